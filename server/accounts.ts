@@ -46,7 +46,5 @@ export function spendCredits(account: Account, price: number): void {
 }
 
 /** Like `stateOf`, for what each account has of its own: a library, a persona, settings. */
-export function accountStateOf<State>(seed: (account: Account, world: World) => State) {
-  const statesOf = stateOf((world) => keptFor((account: Account) => seed(account, world)));
-  return (world: World, account: Account): State => statesOf(world)(account);
-}
+export const accountStateOf = <State>(seed: (account: Account, world: World) => State) =>
+  keptFor(seed);

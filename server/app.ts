@@ -22,8 +22,10 @@ import { friendNoticeRoutes } from "./friend-notices";
 import { friendRoutes } from "./friends";
 import { createRoutes, type Routes } from "./http";
 import { identityRoutes } from "./identity";
+import { readsLag } from "./lagging-reads";
 import { takeLiveLine } from "./live/lines";
 import { localRoutes } from "./local";
+import { hasManners } from "./manners";
 import { meRoutes } from "./me";
 import { pageRoutes } from "./pages";
 import { personaRoutes } from "./persona";
@@ -86,6 +88,16 @@ function start(pace: number): Run & { routes: Routes } {
   const answers = createPlannedAnswers();
 
   const routes = createRoutes();
+  routes.use(cors({ origin: "*", exposeHeaders: ["Date"] }), async (context, next) => {
+    await next();
+    context.header("Date", new Date(world.clock.now()).toUTCString());
+  });
+  routes.use(writesLog(log), answersFirst(answers), hasManners(world));
+  routes.use(readsLag(world, (copy) => answerFor(createRoutes(), copy)));
+  return { world, log, answers, routes: answerFor(routes, world) };
+}
+
+function answerFor(routes: Routes, world: World): Routes {
   routes.onError((error, context) => {
     if (error instanceof HTTPException) {
       return context.json({ detail: error.message }, error.status);
@@ -94,11 +106,6 @@ function start(pace: number): Run & { routes: Routes } {
     return context.json({ detail: "Something went wrong on our side. Please try again." }, 500);
   });
   routes.notFound((context) => context.json({ detail: "There is nothing here." }, 404));
-  routes.use(cors({ origin: "*", exposeHeaders: ["Date"] }), async (context, next) => {
-    await next();
-    context.header("Date", new Date(world.clock.now()).toUTCString());
-  });
-  routes.use(writesLog(log), answersFirst(answers));
   routes.use((context, next) => {
     context.set("world", world);
     world.clock.runDue();
@@ -114,7 +121,7 @@ function start(pace: number): Run & { routes: Routes } {
   routes.route("/api/v1", staffRoutes(world));
   routes.use("/api/v1/*", requireDeviceKey(world));
   for (const feature of FEATURES) routes.route("/api/v1", feature(world));
-  return { world, log, answers, routes };
+  return routes;
 }
 
 /** A caller who gives up is let go, also while an answer never comes. */

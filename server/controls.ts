@@ -8,6 +8,7 @@ import { issueDeviceKey } from "./device-keys";
 import { setLiveVideoAway } from "./live/lines";
 import { muteIn } from "./live/seats";
 import { openLiveRoom } from "./live/tokens";
+import { behave } from "./manners";
 import type { PlannedAnswers } from "./planned-answers";
 import { interviewMannersOf } from "./voice/interviewer";
 import type { World } from "./world";
@@ -35,6 +36,7 @@ export function createControls(run: () => Run, reset: () => void): Controls {
     },
     arrangeBattle: (email, fight) => arrangeFor(world(), accountAt(world(), email), fight),
     changeAppConfig: (changes) => changeAppConfig(world(), changes),
+    behave: (manners) => behave(world(), manners),
     changeInterviews: (changes) => void Object.assign(interviewMannersOf(world()), changes),
     openLiveRoom: (asked, room, person) => openLiveRoom(world(), asked, room, person),
     muteInLiveRoom: (room, identity) => muteIn(world(), room, identity),

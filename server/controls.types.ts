@@ -37,6 +37,8 @@ export interface Controls {
   /** Books a fight for the account and gives its id. */
   arrangeBattle(email: string, fight: ArrangedBattle): string;
   changeAppConfig(changes: Partial<AppConfigData>): void;
+  /** Gives the server the manners of others, until told otherwise. What is left out is as usual. */
+  behave(manners: Partial<Manners>): void;
   /** Holds for the spoken interviews that begin from now on. */
   changeInterviews(changes: Partial<InterviewManners>): void;
   /**
@@ -94,6 +96,20 @@ export interface PlannedAnswer {
   acts?: boolean;
   /** How many calls get it: one, unless said. */
   times?: number;
+}
+
+/** What other servers do too, and keep their word. Times go by the server's clock. */
+export interface Manners {
+  /** Reads tell what was so long ago: what was just made isn't there yet. Writes act on the newest. */
+  lagMs: number;
+  /** For how long reads refuse a new device key. */
+  keyLagMs: number;
+  /** For how long every device key is refused, from now on. */
+  keysAwayMs: number;
+  /** Answers come without the members that they needn't have. */
+  leavesOut: boolean;
+  /** Calls that are refused each time: reads, unless said. A "*" in a path stands for anything. */
+  refuses: { path: string; status: number; method?: string }[];
 }
 
 export interface LoggedRequest {

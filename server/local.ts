@@ -48,6 +48,11 @@ export function localRoutes(controls: Controls): Routes {
     return context.json({ ok: true });
   });
 
+  routes.post("/manners", async (context) => {
+    controls.behave(await bodyOf(context));
+    return context.json({ ok: true });
+  });
+
   routes.post("/interviews", async (context) => {
     controls.changeInterviews(await bodyOf(context));
     return context.json({ ok: true });

@@ -152,7 +152,9 @@ export function battleRoutes(world: World): Routes {
     return context.json({ battles });
   });
 
-  routes.get("/battlezone/battles/:id/", (context) => answer(context, battleAt(context)));
+  routes.get("/battlezone/battles/:id/", (context) =>
+    context.json(battleRecord(world, accountOf(context), battleAt(context))),
+  );
 
   /** Fighters need the right to publish from the first moment: they are judged by their camera. */
   routes.post("/battlezone/battles/:id/join/", (context) => {
