@@ -1,7 +1,9 @@
 /** React Native in the browser. */
 import { StyleSheet } from "react-native-web";
+import { turned } from "./direction";
 
 export * from "react-native-web";
+export { View } from "./direction";
 export { Text, TextInput, useWindowDimensions } from "./letters";
 
 const compile = StyleSheet.create;
@@ -14,7 +16,7 @@ StyleSheet.create = (styles: object) => {
       configurable: true,
       enumerable: true,
       get() {
-        const value = compile({ [name]: style })[name];
+        const value = compile({ [name]: turned(style) })[name];
         Object.defineProperty(sheet, name, { value });
         return value;
       },

@@ -1,5 +1,10 @@
 import { act, renderHook } from "@testing-library/react-native";
-import type { NativeScrollEvent, NativeSyntheticEvent } from "react-native";
+import {
+  I18nManager,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+} from "react-native";
 import { usePager } from "./use-pager";
 
 const WIDTH = 100;
@@ -7,9 +12,10 @@ const WIDTH = 100;
 function open() {
   const { result } = renderHook(() => usePager(5, WIDTH, true));
   const scroll = (x: number) => {
-    const layoutMeasurement = { width: WIDTH, height: 300 };
-    const event = { nativeEvent: { contentOffset: { x, y: 0 }, layoutMeasurement } };
-    act(() => result.current.pagerProps.onScroll(event as NativeSyntheticEvent<NativeScrollEvent>));
+    const sizes = { contentSize: { width: 5 * WIDTH }, layoutMeasurement: { width: WIDTH } };
+    const event = { nativeEvent: { contentOffset: { x }, ...sizes } };
+    const told = event as NativeSyntheticEvent<NativeScrollEvent>;
+    act(() => result.current.pagerProps.onScroll(told));
     return result.current.page;
   };
   return {
@@ -17,6 +23,7 @@ function open() {
     press: (page: number) => act(() => result.current.goTo(page)),
     touch: () => act(() => result.current.pagerProps.onTouchStart()),
     page: () => result.current.page,
+    pagerProps: result.current.pagerProps,
   };
 }
 
@@ -47,4 +54,18 @@ test("a press on the current page doesn't hold it", () => {
   const { scroll, press } = open();
   press(0);
   expect([5, 60, 100].map(scroll)).toEqual([0, 1, 1]);
+});
+
+test("where lines begin at the right the first page stands there, and offsets count from the left", () => {
+  const direction = jest.replaceProperty(I18nManager, "isRTL", true);
+  const { scroll, press, pagerProps } = open();
+  const scrollTo = jest.fn();
+  pagerProps.ref.current = { scrollTo } as unknown as ScrollView;
+
+  pagerProps.onContentSizeChange();
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: 400, animated: false });
+  expect([400, 330, 300, 0].map(scroll)).toEqual([0, 1, 1, 4]);
+  press(1);
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: 300, animated: true });
+  direction.restore();
 });

@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
+import { sideOffset, sideWay } from "../../platform/scrolling/side-offset";
 
 /** Leads through pages of one width that lie side by side in a scroll view. */
 export function usePager(count: number, width: number, animated: boolean) {
@@ -8,8 +9,9 @@ export function usePager(count: number, width: number, animated: boolean) {
   /** Where a press leads, and how far that was at the last look; 0 while the page follows the scroll. */
   const jump = useRef({ to: 0, left: 0 });
 
-  const scrollTo = (x: number, smoothly: boolean) => {
-    jump.current = { to: x, left: Number.POSITIVE_INFINITY };
+  const scrollTo = (way: number, smoothly: boolean) => {
+    jump.current = { to: way, left: Number.POSITIVE_INFINITY };
+    const x = sideOffset(way, (count - 1) * width);
     pager.current?.scrollTo({ x, animated: smoothly });
   };
 
@@ -25,16 +27,15 @@ export function usePager(count: number, width: number, animated: boolean) {
   useLayoutEffect(() => keepPage(width), [width]);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, layoutMeasurement } = nativeEvent;
     // While the phone turns, the pages aren't as wide as their view yet.
-    if (Math.round(layoutMeasurement.width) !== width) return;
-    const { x } = contentOffset;
-    const left = Math.abs(jump.current.to - x);
+    if (Math.round(nativeEvent.layoutMeasurement.width) !== width) return;
+    const way = sideWay(nativeEvent);
+    const left = Math.abs(jump.current.to - way);
     // The pages that a press passes on its way don't become current.
     const isOnItsWay = left < jump.current.left;
     jump.current.left = isOnItsWay ? left : 0;
     if (isOnItsWay) return;
-    const under = Math.round(x / width);
+    const under = Math.round(way / width);
     if (under >= 0 && under < count) setPage(under);
   };
 

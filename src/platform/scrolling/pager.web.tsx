@@ -1,4 +1,5 @@
 import { type PointerEvent, useRef, useState } from "react";
+import { isRightToLeft } from "../drawing/layout-direction";
 import type { PagerProps } from "./pager.types";
 
 /** A shorter move is a tap or the start of a scroll. */
@@ -7,6 +8,8 @@ const DRAG_START = 12;
 const TURN_SHARE = 0.3;
 
 export function Pager({ page, isShown, onSwipe, children }: PagerProps) {
+  /** The first page lies where lines begin. */
+  const side = isRightToLeft() ? -1 : 1;
   const start = useRef<{ x: number; y: number } | null>(null);
   const [drag, setDrag] = useState(0);
   const [turn, setTurn] = useState({ page, isShown, isSeen: isShown });
@@ -16,7 +19,7 @@ export function Pager({ page, isShown, onSwipe, children }: PagerProps) {
 
   const move = ({ clientX, clientY, currentTarget, pointerId }: PointerEvent<HTMLDivElement>) => {
     if (!start.current) return;
-    const across = clientX - start.current.x;
+    const across = (clientX - start.current.x) * side;
     if (drag === 0) {
       const down = Math.abs(clientY - start.current.y);
       if (down > DRAG_START && down > across) start.current = null;
@@ -46,7 +49,7 @@ export function Pager({ page, isShown, onSwipe, children }: PagerProps) {
           display: "flex",
           width: "200%",
           height: "100%",
-          transform: `translateX(calc(${-50 * page}% + ${drag}px))`,
+          transform: `translateX(calc(${-50 * page * side}% + ${drag * side}px))`,
           transition: drag > 0 || !turn.isSeen ? "none" : "transform 250ms ease-out",
         }}
       >

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 import { onScrollRest } from "../../platform/scrolling/scroll-rest";
+import { sideWay } from "../../platform/scrolling/side-offset";
 
 interface BannerPagesProps {
   label: string;
@@ -21,8 +22,8 @@ export function BannerPages({ label, size, pages, onPage }: BannerPagesProps) {
       nestedScrollEnabled
       directionalLockEnabled
       showsHorizontalScrollIndicator={false}
-      {...onScrollRest(({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-        const page = Math.round(contentOffset.x / layoutMeasurement.width);
+      {...onScrollRest(({ nativeEvent }) => {
+        const page = Math.round(sideWay(nativeEvent) / nativeEvent.layoutMeasurement.width);
         onPage(Math.max(0, Math.min(pages.length - 1, page)));
       })}
     >

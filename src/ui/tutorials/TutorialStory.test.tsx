@@ -62,7 +62,11 @@ test("a banner's clip plays on its own page, silent at first, and rests while th
   expect(videos()).toHaveLength(0);
 
   fireEvent(screen.getByLabelText("Moves. Swipe for more"), "momentumScrollEnd", {
-    nativeEvent: { contentOffset: { x: 318 }, layoutMeasurement: { width: 320 } },
+    nativeEvent: {
+      contentOffset: { x: 318 },
+      contentSize: { width: 640 },
+      layoutMeasurement: { width: 320 },
+    },
   });
   expect(videos()).toMatchObject([{ props: { muted: true, paused: false } }]);
   await press("Unmute");
