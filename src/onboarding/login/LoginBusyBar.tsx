@@ -28,12 +28,15 @@ function SlidingFill() {
   const width = Math.max(72, 0.36 * track);
   const frames = useMemo(() => slideFrames(width, track), [width, track]);
   const still = useReduceMotion();
-  const translateX = track && slidePlace(REST, width, track);
   return (
     <View style={styles.track} onLayout={({ nativeEvent }) => setTrack(nativeEvent.layout.width)}>
       {still || !track ? (
         <View
-          style={[styles.fill, { width, transform: [{ translateX }] }, still && styles.still]}
+          style={[
+            styles.fill,
+            { width, marginStart: track && slidePlace(REST, width, track) },
+            still && styles.still,
+          ]}
         />
       ) : (
         <LoopingView duration={SLIDE_MS} frames={frames} style={[styles.fill, { width }]} />

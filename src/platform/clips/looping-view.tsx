@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { Animated, Easing, useAnimatedValue } from "react-native";
+import { isRightToLeft } from "../drawing/layout-direction";
 import type { LoopFrame, LoopingViewProps } from "./looping-view.types";
 
 /** Runs through its frames again and again while it shows, also while the script is busy. */
@@ -16,7 +17,7 @@ export function LoopingView({ duration, frames, style, ...props }: LoopingViewPr
     run.interpolate({ inputRange: frames.map(({ at }) => at), outputRange: frames.map(read) });
   const opacity = along((frame) => frame.opacity);
   const scale = along((frame) => frame.scale ?? 1);
-  const translateX = along((frame) => frame.x ?? 0);
+  const translateX = along(({ x = 0 }) => (isRightToLeft() ? -x : x));
   const transform = [{ translateX }, { scale }];
   return <Animated.View {...props} style={[style, { opacity, transform }]} />;
 }

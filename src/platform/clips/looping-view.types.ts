@@ -5,7 +5,7 @@ export interface LoopFrame {
   at: number;
   opacity: number;
   scale?: number;
-  /** How far it has moved to the right of its place. */
+  /** How far it has moved from its place towards where lines end. */
   x?: number;
 }
 

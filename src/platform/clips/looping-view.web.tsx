@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from "react";
 import { View } from "react-native";
+import { isRightToLeft } from "../drawing/layout-direction";
 import type { LoopingViewProps } from "./looping-view.types";
 
 export function LoopingView({ duration, frames, ...props }: LoopingViewProps) {
@@ -11,7 +12,7 @@ export function LoopingView({ duration, frames, ...props }: LoopingViewProps) {
         offset: at,
         opacity,
         scale,
-        translate: `${x}px`,
+        translate: `${isRightToLeft() ? -x : x}px`,
       })),
       { duration, iterations: Number.POSITIVE_INFINITY },
     );

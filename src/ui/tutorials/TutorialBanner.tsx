@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { isRightToLeft } from "../../platform/drawing/layout-direction";
 import { homeGlowCardShadow, homeSoftShadow } from "../look/shadows";
 import { useReduceMotion } from "../reduce-motion";
 import { BannerCard } from "./BannerCard";
@@ -89,7 +90,7 @@ function Banner({
       <Animated.View style={[styles.shell, shapes.shell]}>
         {!folded && (
           <View ref={face} style={styles.face} aria-hidden={!unfolded}>
-            <Animated.View style={[styles.card, shapes.card, touchable(unfolded)]}>
+            <Animated.View style={[shapes.card, touchable(unfolded)]}>
               <BannerCard
                 story={story}
                 size={{ width, height }}
@@ -123,7 +124,7 @@ function Banner({
 
 const touchable = (on: boolean) => ({ pointerEvents: on ? ("auto" as const) : ("none" as const) });
 
-/** The card shrinks into its upper left corner, where the mark takes its place at the very end. */
+/** The card shrinks into the corner where reading begins, and the mark takes its place at the very end. */
 function foldShapes(value: Animated.Value, open: boolean, width: number, height: number) {
   const run = (folded: number, unfolded: number) =>
     value.interpolate({ inputRange: [0, 1], outputRange: [folded, unfolded] });
@@ -137,6 +138,7 @@ function foldShapes(value: Animated.Value, open: boolean, width: number, height:
       width: width || whole,
       height,
       opacity: late(0, 1),
+      transformOrigin: isRightToLeft() ? "top right" : "top left",
       transform: [{ scaleX: run(width ? MARK / width : 1, 1) }, { scaleY: run(MARK / height, 1) }],
     },
     mark: { opacity: late(1, 0) },
@@ -151,6 +153,5 @@ const styles = StyleSheet.create({
     ...homeGlowCardShadow,
   },
   face: { ...StyleSheet.absoluteFill, overflow: "hidden", borderRadius: 22 },
-  card: { transformOrigin: "top left" },
   mark: { position: "absolute", top: 0, left: 0 },
 });
