@@ -117,7 +117,7 @@ export { elevation, shadows } from "./ui/look/shadows";
 export { shellPageStyle } from "./ui/look/shell-canvas";
 export { appFont } from "./ui/look/typefaces";
 export { typeSize, typeWeight } from "./ui/look/typography";
-export { shortClock } from "./words/local-instant";
+export { dateFromClock, shortClock } from "./words/local-instant";
 export { formatLocalRange } from "./words/locale-time";
 export { rewriteChoiceIdsMatchCatalog } from "./writer/choice/style-choices";
 export { WRITER_MODES } from "./writer/exchange/mode-copy";

@@ -13,23 +13,14 @@ export function ClockDialog({ clock }: { clock: OpenClock }) {
   }, []);
 
   function pick() {
-    const sinceMidnight = field.current?.valueAsNumber ?? Number.NaN;
-    if (Number.isNaN(sinceMidnight)) return;
-    const picked = new Date(clock.shown);
-    picked.setHours(0, 0, 0, sinceMidnight);
-    clock.answer(picked);
+    if (field.current?.value) clock.answer(field.current.value);
   }
 
   return (
     <dialog ref={dialog} className="question" aria-label="Select time">
       <h2>Select time</h2>
       <p>
-        <input
-          ref={field}
-          type="time"
-          aria-label="Time"
-          defaultValue={clock.shown.toTimeString().slice(0, 5)}
-        />
+        <input ref={field} type="time" aria-label="Time" defaultValue={clock.shown} />
       </p>
       <footer>
         <button type="button" onClick={pick}>

@@ -6,10 +6,10 @@ let dismiss = () => {};
 export const closeClock = (): void => dismiss();
 
 /**
- * Lets the user pick a time of day on the phone's own clock, which begins at `shown`. Gives the same day
- * at the picked time, or null when none was picked.
+ * Lets the user pick a time of day, a text like 19:30, on the phone's own clock, which begins at `shown`.
+ * Null when none was picked.
  */
-export async function pickTimeOfDay(shown: Date): Promise<Date | null> {
+export async function pickTimeOfDay(shown: string): Promise<string | null> {
   if (!hasNativeParts("RNCTimePicker")) return null;
   try {
     // The dialog comes with its first use.
@@ -19,8 +19,11 @@ export async function pickTimeOfDay(shown: Date): Promise<Date | null> {
       DateTimePickerAndroid.open({
         mode: "time",
         display: "clock",
-        value: shown,
-        onValueChange: (_, picked) => resolve(picked),
+        // The dialog takes a moment, and knows what a zone's clocks were on any day; the phone's engine goes
+        // by today's. In UTC they agree, and no summer time skips what is picked.
+        value: new Date(`2000-01-01T${shown}Z`),
+        timeZoneName: "GMT",
+        onValueChange: (_, picked) => resolve(picked.toISOString().slice(11, 16)),
         onDismiss: () => resolve(null),
         onError: reject,
       }),

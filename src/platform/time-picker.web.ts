@@ -2,9 +2,10 @@
 import { createStore } from "./store";
 
 export interface OpenClock {
-  shown: Date;
+  /** As in 19:30. */
+  shown: string;
   /** Takes the picked time, or null when the dialog was waved away. */
-  answer: (picked: Date | null) => void;
+  answer: (picked: string | null) => void;
 }
 
 export const openClock = createStore<OpenClock | null>(null);
@@ -13,10 +14,10 @@ export const openClock = createStore<OpenClock | null>(null);
 export const closeClock = (): void => openClock.get()?.answer(null);
 
 /**
- * Lets the user pick a time of day on the phone's own clock, which begins at `shown`. Gives the same day
- * at the picked time, or null when none was picked.
+ * Lets the user pick a time of day, a text like 19:30, on the phone's own clock, which begins at `shown`.
+ * Null when none was picked.
  */
-export function pickTimeOfDay(shown: Date): Promise<Date | null> {
+export function pickTimeOfDay(shown: string): Promise<string | null> {
   closeClock();
   return new Promise((resolve) => {
     openClock.set({

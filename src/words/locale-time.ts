@@ -1,5 +1,5 @@
 import { onReturn } from "../platform/app-life/app-return";
-import { dateFromClock, readClock, ymdLocal } from "./local-instant";
+import { readClock, ymdLocal } from "./local-instant";
 
 const TIME = { hour: "numeric", minute: "2-digit" } as const;
 const DATE = { month: "short", day: "numeric" } as const;
@@ -7,6 +7,8 @@ const DATE = { month: "short", day: "numeric" } as const;
 /** As English writes them: another locale has its own order, and 20:00 for 8:00 PM. */
 const FORMATS = {
   "8:00 PM": TIME,
+  /** A time of day by itself. On any day of a zone, summer time could skip it, or another time have held. */
+  "8:00 PM in UTC": { ...TIME, timeZone: "UTC" },
   Sunday: { weekday: "long" },
   Sun: { weekday: "short" },
   "Mar 1": DATE,
@@ -37,9 +39,10 @@ export function localeFormat(like: Format): Intl.DateTimeFormat {
 
 /** A clock such as 20:00 as the locale writes it, "" when it is none. */
 export function clockLabel(clock: string): string {
-  if (!readClock(clock)) return "";
-  // A fixed day, since summer time may skip the clock today.
-  return localeFormat("8:00 PM").format(dateFromClock(clock, new Date(2000, 0, 1)));
+  const time = readClock(clock);
+  return time
+    ? localeFormat("8:00 PM in UTC").format(Date.UTC(2000, 0, 1, time.hours, time.minutes))
+    : "";
 }
 
 /** "Sun, Mar 1, 8:00 PM" as the locale writes it, "" for an unreadable instant. */

@@ -126,6 +126,15 @@ test.each([
   expect(spaced(clockLabel(clock))).toBe(label);
 });
 
+test("a clock is labelled alike wherever the phone is, and whatever held there once", () => {
+  const inTurkey = { timeZone: "Europe/Istanbul" };
+  jest
+    .spyOn(Intl, "DateTimeFormat")
+    .mockImplementation((_, options) => new DateTimeFormat("en-US", { ...inTurkey, ...options }));
+  for (const [event, hear] of listening) if (event === "change") hear("active");
+  expect(spaced(clockLabel("20:00"))).toBe("8:00 PM");
+});
+
 test.each([
   ["2026-03-01T20:15:00Z", "Sun, Mar 1, 8:00 PM to 8:15 PM"],
   ["2026-03-02T00:15:00Z", "Sun, Mar 1, 8:00 PM to Mon, Mar 2, 12:15 AM"],

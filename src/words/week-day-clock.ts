@@ -1,7 +1,7 @@
 import { latinDigits } from "./latin-digits";
 import { daysUntil, NEAR_DAYS, weekFrom } from "./local-days";
 import { clockText, localInstant, readClock, ymdLocal } from "./local-instant";
-import { localeFormat } from "./locale-time";
+import { clockLabel, localeFormat } from "./locale-time";
 
 export interface DayClock {
   /** YYYY-MM-DD in the phone's time zone. */
@@ -34,7 +34,7 @@ export function parseWeekDayClock(text: string, now: Date): DayClock | null {
       const time = name ? besides(comparable(name), typed) : null;
       if (time === null) continue;
       const date = ymdLocal(day);
-      const clock = typedClock(time) ?? localeClock(time, date);
+      const clock = typedClock(time) ?? localeClock(time);
       if (clock) return localInstant(date, clock) ? { date, time: clock } : null;
     }
   }
@@ -78,15 +78,13 @@ function typedClock(time: string): string | null {
   return clock && clockText(clock);
 }
 
-/** The clock that the phone's locale writes like this on that day. */
-function localeClock(time: string, date: string): string | null {
+/** The clock that the phone's locale writes like this. */
+function localeClock(time: string): string | null {
   // Each locale writes three or four digits; a text that is still being typed saves the search.
   if (!/^\P{Nd}*(\p{Nd}\P{Nd}*){3,4}$/u.test(time)) return null;
-  const format = localeFormat("8:00 PM");
   for (let minute = 0; minute < 24 * 60; minute += 1) {
     const clock = clockText({ hours: Math.floor(minute / 60), minutes: minute % 60 });
-    const instant = localInstant(date, clock);
-    if (instant && comparable(format.format(new Date(instant))) === time) return clock;
+    if (comparable(clockLabel(clock)) === time) return clock;
   }
   return null;
 }

@@ -25,13 +25,9 @@ async function challenge(opponent: typeof ARJUN) {
   await pass();
 }
 
-/** Sets the phone's clock, whatever day it shows. */
-async function setTime(hours: number, minutes: number) {
-  jest.mocked(pickTimeOfDay).mockImplementationOnce(async (shown) => {
-    const picked = new Date(shown);
-    picked.setHours(hours, minutes);
-    return picked;
-  });
+/** Sets the phone's clock. */
+async function setTime(clock: string) {
+  jest.mocked(pickTimeOfDay).mockResolvedValueOnce(clock);
   await press(/time/i);
 }
 
@@ -41,7 +37,7 @@ test("a fight is sent for a day and a time, once, and the form closes", async ()
   await press("15 minutes", "radio");
   await press("Tomorrow", "radio");
   expect(button("Send the fight to Arjun")).toBeDisabled();
-  await setTime(20, 5);
+  await setTime("20:05");
   const send = button("Send the fight to Arjun");
   tap(send, 100);
   tap(send, 100);
@@ -67,7 +63,7 @@ test("a day is the one that its name means when it is pressed, and keeps its dat
   await challenge(ARJUN);
   await press("15 minutes", "radio");
   await press("Tomorrow", "radio");
-  await setTime(20, 5);
+  await setTime("20:05");
   expect(screen.getByRole("status")).toHaveTextContent(/^Tomorrow, 8:05.PM for 15 minutes\.$/);
   jest.setSystemTime(at(1, 8));
   await pass(60_000);
@@ -97,7 +93,7 @@ test("a start that has passed can't be sent", async () => {
   await challenge(ARJUN);
   await press("2 minutes", "radio");
   await press("Today", "radio");
-  await setTime(0, 0);
+  await setTime("00:00");
   screen.getByText("Pick a later time.");
   expect(button("Send the fight to Arjun")).toBeDisabled();
 });

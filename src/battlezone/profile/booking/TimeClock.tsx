@@ -4,7 +4,7 @@ import { closeClock, pickTimeOfDay } from "../../../platform/time-picker";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { icons } from "../../../ui/icons";
 import { useOnScreen } from "../../../ui/on-screen";
-import { clockFromDate, dateFromClock } from "../../../words/local-instant";
+import { clockFromDate } from "../../../words/local-instant";
 import { clockLabel } from "../../../words/locale-time";
 
 interface TimeClockProps {
@@ -19,10 +19,8 @@ export function TimeClock({ clock, onSet }: TimeClockProps) {
   const isOnScreen = useOnScreen();
   useEffect(() => (isOnScreen ? closeClock : undefined), [isOnScreen]);
   async function set() {
-    const picked = await pickTimeOfDay(
-      dateFromClock(clock || clockFromDate(new Date()), PLAIN_DAY),
-    );
-    if (picked) onSet(clockFromDate(picked));
+    const picked = await pickTimeOfDay(clock || clockFromDate(new Date()));
+    if (picked) onSet(picked);
   }
   return (
     <GlowButton
@@ -34,8 +32,5 @@ export function TimeClock({ clock, onSet }: TimeClockProps) {
     />
   );
 }
-
-/** The clocks may change today: a time that is skipped now can still be set for another day. */
-const PLAIN_DAY = new Date(2000, 0, 1);
 
 const styles = StyleSheet.create({ row: { minHeight: 48, justifyContent: "flex-start" } });
