@@ -1,5 +1,15 @@
 import { inDoubt } from "./doubts";
-import { isGone, isRefusal } from "./http/api-error";
+import { isGone, isRefusal, isUnreachableError } from "./http/api-error";
+
+/**
+ * What the server holds just before something is written, so that nothing of another phone is lost; undefined when
+ * it doesn't tell. No write waits for that: it fails here only where it would fail itself, without a connection.
+ */
+export const ifTold = <Held>(asked: Promise<Held>): Promise<Held | undefined> =>
+  asked.catch((failure: unknown) => {
+    if (isUnreachableError(failure)) throw failure;
+    return undefined;
+  });
 
 /**
  * The answer to something that harms nobody when it is done again. Without one, `look` tells what has come of

@@ -1,5 +1,5 @@
 import { createStore, useStoreText } from "../../platform/store";
-import { answerOrLook } from "../../services/answer-or-look";
+import { answerOrLook, ifTold } from "../../services/answer-or-look";
 import type { Session } from "../../services/http/session";
 import {
   type AssistantMessage,
@@ -45,10 +45,11 @@ export async function sendMail(staged: StagedMessage): Promise<void> {
   conversation.complainOf(threadId, "");
   const look = async () => {
     const latest = await readLatest(staged);
-    return latest.pending_mail?.status === "pending" ? null : latest;
+    return latest.pending_mail?.status === "sent" ? latest : null;
   };
   try {
-    const send = async () => (await look()) ?? sendStagedMail(session, threadId, message.id);
+    const send = async () =>
+      (await ifTold(look())) ?? sendStagedMail(session, threadId, message.id);
     onChange(threadId, await answerOrLook(send, look));
   } catch (failure) {
     conversation.complainOf(threadId, "The email did not send.");

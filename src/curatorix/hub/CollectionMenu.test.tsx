@@ -98,6 +98,28 @@ test("a shelf that was renamed elsewhere isn't there to delete", async () => {
   expect(library.current.answer?.shelves.map(({ category }) => category)).toContain("Ferns");
 });
 
+test.each([
+  [
+    "doesn't sum up its shelves",
+    { leavesOut: true },
+    "Delete The fern book and the 3 saves in it.",
+  ],
+  [
+    "refuses to list what is on them",
+    { refuses: [{ path: "/api/v1/finds", status: 403 }] },
+    "Delete The fern book and the saves in it.",
+  ],
+])("a shelf can be deleted where the server %s", async (_, manners, question) => {
+  const { controls, onClose, sent } = await openMenu();
+  controls.behave(manners);
+  await press("Delete collection");
+  await pass(500);
+  expect(screen.getByText(question)).toBeOnTheScreen();
+  await press("Delete collection");
+  await pass();
+  expect([sent().length, onClose.mock.calls.length]).toEqual([1, 1]);
+});
+
 test("a deleted shelf is gone at once, however slow the library is", async () => {
   const { library } = await openMenu();
   const names = () => library.current.answer?.shelves.map(({ category }) => category);

@@ -136,8 +136,9 @@ async function renameOnce(session: Session, shelf: string, newName: string): Pro
   await answerOrLook(
     () => renameShelf(session, shelf, newName),
     async () => {
-      const { shelves } = await listFinds(session);
-      const names = shelves.map(({ category }) => category);
+      // Not every server sums up its shelves.
+      const { shelves, items } = await listFinds(session);
+      const names = [...shelves, ...items].map(({ category }) => category);
       // The server may know the name in other letters.
       const isThere = names.some((name) => name.toLowerCase() === newName.toLowerCase());
       return (isThere && (newName === shelf || !names.includes(shelf))) || null;

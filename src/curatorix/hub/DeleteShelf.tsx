@@ -9,7 +9,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { countOf } from "../../words/count-of";
-import { needShelf, savesOn } from "../library/shelf-now";
+import { savesOn, shelfGone } from "../library/shelf-now";
 import { deleteShelf } from "../library/shelves-client";
 
 interface DeleteShelfProps {
@@ -28,7 +28,7 @@ export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShel
     ask: () => savesOn(session, shelf),
     failed: "Could not look at the collection",
   });
-  if (!answer) {
+  if (answer === undefined) {
     return error ? (
       <ErrorNote error={error} onTryAgain={reload} />
     ) : (
@@ -38,20 +38,25 @@ export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShel
 
   async function removeTold(): Promise<void> {
     const now = await savesOn(session, shelf);
-    if (now.some((id) => !answer?.includes(id))) {
+    if (answer && now?.some((id) => !answer.includes(id))) {
       showAnswer(queryKey, () => now);
       throw new ApiError(409, "More has been saved here meanwhile.");
     }
     await deleteShelf(session, shelf);
   }
-  const removeOnce = () => removeOrLook(removeTold, () => needShelf(session, shelf));
+  async function needSaves(): Promise<void> {
+    const now = await savesOn(session, shelf);
+    // A server that doesn't sum up its shelves tells of them by what is on them.
+    if (answer?.length && now?.length === 0) throw shelfGone();
+  }
+  const removeOnce = () => removeOrLook(removeTold, needSaves);
 
   return (
     <>
-      <Text style={glowText.line}>{question(shelf, answer.length)}</Text>
+      <Text style={glowText.line}>{question(shelf, answer?.length)}</Text>
       <GlowButton
         // With more to delete it asks something else.
-        key={answer.join()}
+        key={answer?.join()}
         large
         tone="danger"
         label={isDeleting ? "Deleting" : "Delete"}
@@ -63,7 +68,8 @@ export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShel
   );
 }
 
-const question = (shelf: string, saves: number): string =>
-  saves > 0
-    ? `Delete ${shelf} and the ${countOf(saves, "save")} in it.`
-    : `Delete ${shelf}. There is nothing in it.`;
+/** Without a number nobody knows how many there are. */
+function question(shelf: string, saves?: number): string {
+  if (saves === 0) return `Delete ${shelf}. There is nothing in it.`;
+  return `Delete ${shelf} and the ${saves ? countOf(saves, "save") : "saves"} in it.`;
+}

@@ -149,3 +149,18 @@ test("no note goes with its save that another phone has written since", async ()
   await pass();
   expect(button("Add a save to this shelf")).toBeOnTheScreen();
 });
+
+test("a save goes with its note where lists leave notes out", async () => {
+  const { session, controls, open } = openShelf("The fern book");
+  const { id } = await createFind(session, { text: "Page 30" });
+  await moveFind(session, id, "The fern book");
+  await updateFindNote(session, id, "Ask Diya");
+  controls.behave({ leavesOut: true });
+  await open();
+  fireEvent(button("Page 30"), "longPress");
+  await pass(500);
+  await press("Delete this save");
+  await pass(500);
+  expect(screen.queryByRole("alert")).toBeNull();
+  expect(screen.queryByRole("button", { name: "Page 30" })).toBeNull();
+});

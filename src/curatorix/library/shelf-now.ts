@@ -1,3 +1,4 @@
+import { ifTold } from "../../services/answer-or-look";
 import type { Find } from "../../services/finds/find";
 import { listAllFinds, listFinds, type ShelfSummary } from "../../services/finds/finds-client";
 import { ApiError } from "../../services/http/api-error";
@@ -12,21 +13,22 @@ const isListed = (shelves: Shelves, shelf: string) =>
 /** What is said of a shelf that was renamed or deleted on another phone. */
 export const shelfGone = () => new ApiError(404, "This shelf is no longer here.");
 
-/** Fails when the server has no such shelf any more: what is put on it by its old name would make it again. */
+/** Fails when the server tells that a shelf has gone: what is put on it by its old name would make it again. */
 export async function needShelf(session: Session, shelf: string): Promise<void> {
-  const { shelves } = await listFinds(session, { limit: 1 });
-  if (isListed(shelves, shelf)) return;
+  const { shelves = [] } = (await ifTold(listFinds(session, { limit: 1 }))) ?? {};
+  // Not every server sums up its shelves.
+  if (shelves.length === 0 || isListed(shelves, shelf)) return;
   markLibraryChanged(session.deviceKey);
   throw shelfGone();
 }
 
-/** The ids of all that is on a shelf by now. */
-export async function savesOn(session: Session, shelf: string): Promise<string[]> {
+/** The ids of all that is on a shelf by now; null when the server doesn't tell. */
+export async function savesOn(session: Session, shelf: string): Promise<string[] | null> {
   const [finds] = await Promise.all([
-    listAllFinds(session, { category: shelf }),
+    ifTold(listAllFinds(session, { category: shelf })),
     needShelf(session, shelf),
   ]);
-  return finds.map(({ id }) => id);
+  return finds?.map(({ id }) => id) ?? null;
 }
 
 /**

@@ -1,6 +1,6 @@
 import type { Find } from "../../services/finds/find";
 import { listFinds } from "../../services/finds/finds-client";
-import { shownFind } from "../../services/finds/show-find";
+import { shownRecords } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
 import {
   changeItems,
@@ -32,7 +32,7 @@ export function useShelf(session: Session, shelf: string) {
 
 /** Shows a find on the shelf on which it lies now, and on no other. */
 export function showMoved(session: Session, findId: string, shelf: string): void {
-  const find = shownFind(session, findId);
+  const [find] = shownRecords(session, findId);
   removeItem(shelvesKey(session), findId);
   if (!find) return;
   changeItems<Find>([...shelvesKey(session), shelf], (items) => {

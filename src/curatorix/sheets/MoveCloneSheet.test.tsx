@@ -162,7 +162,8 @@ test("what was deleted without an answer is gone", async () => {
 
 test("a deletion that fails can be tried again", async () => {
   const { controls, onDone } = openSheet();
-  controls.answerNext({ path: `/api/v1/finds/${ASHAS_FIND}`, status: 200, text: "<p>Soon</p>" });
+  const path = `/api/v1/finds/${ASHAS_FIND}`;
+  controls.answerNext({ path, method: "DELETE", status: 200, text: "<p>Soon</p>" });
   await press("Delete this save");
   expect(screen.getByRole("alert")).toHaveTextContent("Could not delete");
   expect(onDone).not.toHaveBeenCalled();

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { createStore, useStore } from "../../platform/store";
-import { answerOrLook } from "../../services/answer-or-look";
+import { answerOrLook, ifTold } from "../../services/answer-or-look";
 import type { Session } from "../../services/http/session";
 import {
   fetchSelfPersona,
@@ -67,9 +67,9 @@ export function useAnswersForm({
     else {
       const asked = watchChoices();
       // The server replaces all answers: those of another phone to what isn't asked here stay.
-      const { wizard_answers } = await fetchSelfPersona(session);
+      const held = await ifTold(fetchSelfPersona(session));
       const persona = await answerOrLook(
-        () => onboardSelfPersona(session, { ...wizard_answers, ...answers }),
+        () => onboardSelfPersona(session, { ...held?.wizard_answers, ...answers }),
         async () => {
           const now = await fetchSelfPersona(session);
           const isHeld = ([id, answer]: [string, string]) =>

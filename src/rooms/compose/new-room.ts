@@ -1,4 +1,5 @@
 import { createListeners, createStore } from "../../platform/store";
+import { ifTold } from "../../services/answer-or-look";
 import { createDeeds } from "../../services/deeds";
 import { whenDoneAfterAll } from "../../services/doubts";
 import { draftAt } from "../../services/drafts";
@@ -105,7 +106,7 @@ function createNewRoom(session: Session, tag: string) {
           look: () => ownRoomsNamed(session, room.name),
           async send(plan, before) {
             // Nobody wants it twice.
-            await before;
+            await ifTold(before);
             return createRoom(session, plan);
           },
           find: (now, before) => now.find(({ id }) => !before.some((old) => old.id === id)) ?? null,

@@ -31,12 +31,12 @@ export async function signOutGoogle(): Promise<void> {
 
 /**
  * Has the user pick the account once more, then removes its user from the identity service. Phones
- * hold several accounts: one with another address than `ownEmail` is left alone.
+ * hold several accounts: one with another address than `ownEmail`, if that is known, is left alone.
  */
-export async function deleteGoogleFirebaseAccount(ownEmail: string): Promise<void> {
+export async function deleteGoogleFirebaseAccount(ownEmail?: string): Promise<void> {
   const picked = await identityFromGoogle();
   if (!picked) throw new Error("Google sign-in was cancelled");
-  if (picked.email && !isSameEmail(ownEmail, picked.email)) {
+  if (ownEmail && picked.email && !isSameEmail(ownEmail, picked.email)) {
     throw new Error("that is another Google account.");
   }
   await deleteFirebaseAuthUser(picked.idToken);

@@ -1,5 +1,5 @@
 /** What is done with finds so that a lost answer neither does it twice nor calls it a failure. */
-import { removeOrLook } from "../answer-or-look";
+import { ifTold, removeOrLook } from "../answer-or-look";
 import { createDeeds } from "../deeds";
 import { ApiError } from "../http/api-error";
 import type { Session } from "../http/session";
@@ -14,7 +14,7 @@ import {
   keepFriendShare,
   listFriendShares,
 } from "./friend-shares-client";
-import { showFind, showFindGone, shownFind } from "./show-find";
+import { showFind, showFindGone, shownRecords } from "./show-find";
 import { typedFind } from "./typed-find";
 
 const isSame = (shelf: string, other: string) => shelf.toLowerCase() === other.toLowerCase();
@@ -111,9 +111,10 @@ export async function deleteOnce(session: Session, findId: string): Promise<void
   const { get, inTurn, forget } = findEdits(session, findId);
   const read = () => getFind(session, findId);
   async function remove(): Promise<void> {
-    const now = await read();
-    const seen = [shownFind(session, findId)?.note ?? now.note, get().note?.given ?? ""];
-    if (now.note.trim() && !seen.some((note) => note.trim() === now.note.trim())) {
+    const now = await ifTold(read());
+    const told = shownRecords(session, findId).map(({ told_note }) => told_note);
+    const known = [...told, get().note?.given].flatMap((note) => note?.trim() ?? []);
+    if (now?.note.trim() && known.length > 0 && !known.includes(now.note.trim())) {
       showFind(session, now);
       throw new ApiError(409, "This save has a new note. Look at it first.");
     }

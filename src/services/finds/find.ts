@@ -48,10 +48,16 @@ const fields = {
   mine: (sent: unknown) => sent !== false,
 };
 
-/** A saved link, text or picture, as lists have it. */
-export const readFind = recordReader({
+const readListed = recordReader({
   ...fields,
   analysis: (sent) => optional(readAnalysis)(sent) ?? { status: "pending", meta: {} },
+});
+
+/** A saved link, text or picture, as lists have it. */
+export const readFind = (sent: unknown) => ({
+  ...readListed(sent),
+  /** Missing where the list leaves notes out, which says nothing of this one. */
+  told_note: textOrNull(record(sent).note) ?? undefined,
 });
 export type Find = ReturnType<typeof readFind>;
 

@@ -17,14 +17,14 @@ export const findKey = ({ deviceKey }: Session, findId: string): ServerKey => [
   findId,
 ];
 
-/** A find as this phone shows it, in lists or on its own page. */
-export function shownFind(session: Session, findId: string): Find | undefined {
+/** All records of a find that this phone shows, in lists and on its own page. */
+export function shownRecords(session: Session, findId: string): Find[] {
   const lists = serverData.getQueriesData<PagedList<Find> | null>({
     queryKey: [session.deviceKey, "library"],
   });
   const opened = serverData.getQueryData<SingleFind>(findKey(session, findId));
   const listed = lists.flatMap(([, list]) => list?.items ?? []);
-  return listed.find(({ id }) => id === findId) ?? (opened && readFind(opened));
+  return [...listed.filter(({ id }) => id === findId), ...(opened ? [readFind(opened)] : [])];
 }
 
 /** Shows a find as the server has just told it, on its own page and in every list that has it. */
@@ -40,8 +40,8 @@ export function showFindGone(session: Session, findId: string): void {
 }
 
 /** What lists show of a find. */
-const shownOf = ({ analysis, title, summary, category, note, published_at }: Find) =>
-  JSON.stringify([analysis.status, title, summary, category, note, published_at]);
+const shownOf = ({ analysis, title, summary, category, published_at }: Find) =>
+  JSON.stringify([analysis.status, title, summary, category, published_at]);
 
 /** Puts a find in the place of the older record of it, in every list of the library that has one. */
 export function showInLists({ deviceKey }: Session, find: SingleFind): void {

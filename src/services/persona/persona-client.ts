@@ -1,3 +1,4 @@
+import { isGone } from "../http/api-error";
 import { ask } from "../http/ask";
 import { fieldsOf } from "../http/json-record";
 import { path } from "../http/path";
@@ -77,7 +78,12 @@ const readQuestions = (sent: unknown) =>
 
 const OWN = path`/api/v1/persona/me`;
 
-export const fetchSelfPersona = (session: Session) => ask(session, "GET", OWN, readSelfPersona);
+/** Somebody new may have none yet. */
+export const fetchSelfPersona = (session: Session): Promise<SelfPersona> =>
+  ask(session, "GET", OWN, readSelfPersona).catch((failure: unknown) => {
+    if (isGone(failure)) return {};
+    throw failure;
+  });
 
 export const patchSelfPersona = (
   session: Session,

@@ -1,5 +1,6 @@
 /** The picks on the writer keys, as the user's persona holds them. */
 
+import { isRefusal } from "../http/api-error";
 import type { Session } from "../http/session";
 import { fetchSelfPersona, patchSelfPersona, type SelfPersona } from "../persona/persona-client";
 import type { Choices, Texts } from "../shared-store/choice-record";
@@ -34,10 +35,15 @@ export async function tellPicks(session: Session, choices: Choices): Promise<voi
   const waiting = WRITER_SUGGESTION_MODES.filter((mode) => choices.lists[mode].picks);
   if (waiting.length === 0) return;
 
-  const persona = picksOf(await fetchSelfPersona(session));
+  // What can't be read now may be later, and the picks wait for it. What is refused never comes.
+  const persona = picksOf(
+    await fetchSelfPersona(session).catch((failure: unknown) => {
+      if (isRefusal(failure)) return {};
+      throw failure;
+    }),
+  );
   const lists = waiting.map((mode) => {
-    const theirs = persona[WRITER_SUGGESTION_PREF_KEYS[mode]];
-    if (theirs === undefined) throw new Error("No persona");
+    const theirs = persona[WRITER_SUGGESTION_PREF_KEYS[mode]] ?? "";
     return { mode, theirs, text: joinList(mode, choices.lists[mode], theirs).text };
   });
   const changes = lists

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { createStore, useStore } from "../../platform/store";
 import { turn } from "../../platform/turns";
-import { answerOrLook } from "../../services/answer-or-look";
+import { answerOrLook, ifTold } from "../../services/answer-or-look";
 import {
   acceptFriendRequest,
   declineFriendRequest,
@@ -34,6 +34,9 @@ const RELATIONS: Record<FriendAction, readonly string[]> = {
   decline: ["none"],
   remove: ["none"],
 };
+
+/** How they stand while one has asked the other. */
+const ASKS = ["incoming", "requested"];
 
 /** The ids of those who may have a request already, whatever a list that is older says. */
 const askedBy = keptByAccount(() => new Set<string>());
@@ -105,8 +108,8 @@ export function useFriendActions(
 
   /** A request that came after another phone had ended the friendship stays. */
   async function unfriend(userId: string) {
-    const { relation } = await readFriendProfile(session, userId);
-    if (relation === "friends") await removeFriend(session, userId);
+    const now = await ifTold(readFriendProfile(session, userId));
+    if (!ASKS.includes(now?.relation ?? "")) await removeFriend(session, userId);
   }
 
   const actions: Record<FriendAction, (person: FriendPerson) => Promise<void>> = {

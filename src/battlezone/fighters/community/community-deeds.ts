@@ -1,3 +1,4 @@
+import { ifTold } from "../../../services/answer-or-look";
 import { createDeeds } from "../../../services/deeds";
 import type { draftAt } from "../../../services/drafts";
 import type { Session } from "../../../services/http/session";
@@ -78,7 +79,10 @@ export function communityDeeds(session: Session, userId: string, shown: ShownCom
           if (post) shown.showPost(post);
           return now;
         },
-        send: async (_, before) => find(await before) ?? reactToPost(session, userId, postId, kind),
+        async send(_, before) {
+          const held = await ifTold(before);
+          return (held && find(held)) ?? reactToPost(session, userId, postId, kind);
+        },
         find,
       });
     },

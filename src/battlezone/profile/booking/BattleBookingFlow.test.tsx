@@ -77,7 +77,12 @@ test("a day is the one that its name means when it is pressed, and keeps its dat
 });
 
 test("what a proxy says is no booked fight, and the form stays as it was", async () => {
-  controls.answerNext({ path: BOOKINGS, status: 200, text: "<html>Sign in</html>" });
+  controls.answerNext({
+    path: BOOKINGS,
+    method: "POST",
+    status: 200,
+    text: "<html>Sign in</html>",
+  });
   await challenge(ARJUN);
   await press("High knees", "radio");
   await press("2 minutes", "radio");

@@ -1,3 +1,4 @@
+import { ifTold } from "../../../services/answer-or-look";
 import { createDeeds } from "../../../services/deeds";
 import type { Session } from "../../../services/http/session";
 import {
@@ -24,7 +25,7 @@ export function sendChallenge(session: Session, challenge: Challenge): Promise<u
     look: () => loadBookings(session),
     async send(_, before) {
       // The same fight may have been asked for before.
-      await before;
+      await ifTold(before);
       return postChallenge(session, challenge);
     },
     find: (now, before) => newFight(now, before, challenge),
