@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { focusManager } from "@tanstack/react-query";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import type { Find } from "../../services/finds/find";
 import { createFind, listFinds, moveFind } from "../../services/finds/finds-client";
@@ -194,6 +195,26 @@ test("a proposal fills only what the user hasn't touched", async () => {
   await pressBack();
   await press("rooms");
   expect(field("Description").props.value).toBe("");
+});
+
+test("a proposal stays while the user looks at another app, or at something else here", async () => {
+  const { session, controls, open, created } = await openForm("ferns");
+  const [, , find] = (await listFinds(session)).items;
+  const propose = (name: string, ...find_ids: (string | undefined)[]) =>
+    controls.answerNext({ path: `${ROOMS}/suggest`, body: { name, find_ids } });
+  propose("Ferns", find?.id);
+  const cover = await open();
+  propose("Moss");
+  act(() => focusManager.setFocused(false));
+  act(() => focusManager.setFocused(true));
+  await pass();
+  cover();
+  await open();
+  expect(field("Room name").props.value).toBe("Ferns");
+  await press("Create");
+  expect(created()).toMatchObject([
+    { body: { name: "Ferns", collections: [{ find_ids: [find?.id] }] } },
+  ]);
 });
 
 test("something else on top takes no text away", async () => {

@@ -10,11 +10,18 @@ import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { ownsRoom } from "../../services/rooms/room-roles";
-import { createRoom, searchRooms } from "../../services/rooms/rooms-client";
+import { createRoom, searchRooms, suggestRoom } from "../../services/rooms/rooms-client";
+import { untilReached } from "../../services/server-data/until-reached";
 import { collectionSources } from "./collection-sources";
+
+/** What the server proposes for a tag fills in what the user hasn't. */
+const NOTHING_PROPOSED = { name: "", description: "", find_ids: [] as readonly string[] };
 
 /** What the user has chosen for a new room. What they have typed are drafts. */
 interface Choice {
+  proposal: typeof NOTHING_PROPOSED;
+  /** Why there is none so far. */
+  notProposed: string;
   /** Ids of finds; null before the user has chosen. */
   picked: readonly string[] | null;
   /** Finds that were chosen, or read with their shelf: they may not be among the newest of the library. */
@@ -26,7 +33,15 @@ interface Choice {
   error: string;
 }
 
-const NOTHING: Choice = { picked: null, found: [], reading: [], isCreating: false, error: "" };
+const NOTHING: Choice = {
+  proposal: NOTHING_PROPOSED,
+  notProposed: "",
+  picked: null,
+  found: [],
+  reading: [],
+  isCreating: false,
+  error: "",
+};
 
 /** The room that an account is about to make: it lasts until it is made or given up, wherever the user goes. */
 export const newRoomAt = keptByAccount(createNewRoom);
@@ -63,6 +78,27 @@ function createNewRoom(session: Session, tag: string) {
     add,
     pick: (picked: readonly string[]) => choice.change({ picked }),
     complain: (error: string) => choice.change({ error }),
+
+    /** Has the server propose a room for the tag: once, as it would make up another one the next time. */
+    async propose(isAwaited: () => boolean): Promise<void> {
+      const mine = readings;
+      const isMissing = () =>
+        mine === readings && choice.get().proposal === NOTHING_PROPOSED && tag !== "";
+      const tell = (failure: unknown) =>
+        isMissing() &&
+        choice.change({ notProposed: failureText(failure, "Could not name the room") });
+      if (!isMissing()) return;
+      try {
+        const proposal = await untilReached(
+          () => suggestRoom(session, tag),
+          () => isAwaited() && isMissing(),
+          tell,
+        );
+        if (proposal && isMissing()) choice.change({ proposal, notProposed: "" });
+      } catch (failure) {
+        tell(failure);
+      }
+    },
 
     /** Adds a whole shelf as soon as it is read. One that can't be read stays as it was, without a word. */
     async readShelf(shelf: string): Promise<void> {

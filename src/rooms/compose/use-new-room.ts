@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from "react";
+import { useEffect, useMemo } from "react";
 import { useLibrary } from "../../curatorix/use-library";
 import { serverNow } from "../../platform/server-clock";
 import { useStore } from "../../platform/store";
@@ -7,8 +7,6 @@ import type { Find } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
-import { suggestRoom } from "../../services/rooms/rooms-client";
-import { useAnswer } from "../../services/server-data/use-answer";
 import { eachOnce, newRoomAt } from "./new-room";
 import { recentCollections } from "./recent-collections";
 
@@ -17,16 +15,21 @@ const NO_SHELVES: ShelfSummary[] = [];
 
 /** The form of a new room. With a tag, the server proposes what the user hasn't filled in. */
 export function useNewRoom(session: Session, tag = "") {
-  const proposal = useProposal(session, tag.trim());
   const room = newRoomAt(session, tag.trim());
+  const choice = useStore(room.choice);
+  const { proposal } = choice;
   const name = useDrafts(() => room.name.typed() ?? proposal.name);
   const about = useDrafts(() => room.about.typed() ?? proposal.description);
-  const choice = useStore(room.choice);
   const picked = choice.picked ?? proposal.find_ids;
 
-  // Who finds the form filled in again would make the room twice.
-  const drop = useEffectEvent(proposal.drop);
-  useEffect(() => room.onMade(() => drop()), [room]);
+  // Not again once the room is made: who finds the form filled in would make it twice.
+  useEffect(() => {
+    let isOpen = true;
+    void room.propose(() => isOpen);
+    return () => {
+      isOpen = false;
+    };
+  }, [room]);
 
   const library = useLibrary(session);
   const { items: newest = NO_FINDS, shelves = NO_SHELVES } = library.answer ?? {};
@@ -64,7 +67,7 @@ export function useNewRoom(session: Session, tag = "") {
     /** Why the room couldn't be made. */
     failure: choice.error,
     /** Of the proposal, which nobody misses once the room has a name. */
-    error: choice.error || (name ? "" : proposal.error),
+    error: choice.error || (name ? "" : choice.notProposed),
     complain: room.complain,
     addFinds,
     /** Picks what is known of a shelf, or takes it away again; first asks for a shelf not known yet. */
@@ -80,26 +83,8 @@ export function useNewRoom(session: Session, tag = "") {
     create: () => room.create({ name, about, picked }, loadNewest),
     onMade: room.onMade,
     /** The user goes back, and begins with empty fields the next time. */
-    leave() {
-      room.leave();
-      proposal.drop();
-    },
+    leave: room.leave,
   };
 }
 
 export type NewRoom = ReturnType<typeof useNewRoom>;
-
-const NOTHING = { name: "", description: "", find_ids: [] };
-
-function useProposal(session: Session, tag: string) {
-  const [droppedTag, setDroppedTag] = useState("");
-  const { answer, error } = useAnswer({
-    queryKey: [session.deviceKey, "proposed room", tag],
-    enabled: tag !== "",
-    ask: () => suggestRoom(session, tag),
-    failed: "Could not name the room",
-  });
-  const drop = () => setDroppedTag(tag);
-  if (droppedTag === tag) return { ...NOTHING, error: "", drop };
-  return { ...(answer ?? NOTHING), error, drop };
-}
