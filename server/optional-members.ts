@@ -12,7 +12,7 @@ export function withoutOptional(body: unknown, isListed = false): unknown {
   const isListedFind = isListed && "source_app" in body;
   const members = Object.entries(body).filter(
     ([name, value]) =>
-      !isEmpty(value) &&
+      (name === "items" || !isEmpty(value)) &&
       !LEFT_OUT.has(name) &&
       !(isListedFind && LEFT_OUT_OF_LISTED_FINDS.has(name)),
   );
