@@ -5,3 +5,6 @@
  */
 export const isolated = (text: string): string =>
   /[\u0590-\u08ff]/.test(text) ? `\u200e\u2068${text}\u2069` : text;
+
+/** The same text as somebody types it. */
+export const unisolated = (text: string): string => text.replace(/[\u200e\u2068\u2069]/g, "");

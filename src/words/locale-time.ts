@@ -1,4 +1,5 @@
 import { onReturn } from "../platform/app-life/app-return";
+import { isolated } from "./isolated";
 import { readClock, ymdLocal } from "./local-instant";
 
 const TIME = { hour: "numeric", minute: "2-digit" } as const;
@@ -19,22 +20,29 @@ const FORMATS = {
 } as const satisfies Record<string, Intl.DateTimeFormatOptions>;
 type Format = keyof typeof FORMATS;
 
+interface LocaleFormat {
+  format: (moment: Date | number) => string;
+}
+
 /** Kept, because a phone takes milliseconds to make one and a thread writes a time on each message. */
-const kept = new Map<Format, Intl.DateTimeFormat>();
+const kept = new Map<Format, LocaleFormat>();
 // The user may have been in the phone's settings.
 onReturn(() => kept.clear());
 let keptOffset = 0;
 
-/** Writes days and times as the phone's locale does, in its time zone. */
-export function localeFormat(like: Format): Intl.DateTimeFormat {
+/** Writes days and times as the phone's locale does, in its time zone, for a place among English words. */
+export function localeFormat(like: Format): LocaleFormat {
   // Those that were made before the phone changed its time zone stay in the old one.
   const offset = new Date().getTimezoneOffset();
   if (offset !== keptOffset) kept.clear();
   keptOffset = offset;
 
-  const format = kept.get(like) ?? new Intl.DateTimeFormat(undefined, FORMATS[like]);
-  kept.set(like, format);
-  return format;
+  const known = kept.get(like);
+  if (known) return known;
+  const inLocale = new Intl.DateTimeFormat(undefined, FORMATS[like]);
+  const made = { format: (moment: Date | number) => isolated(inLocale.format(moment)) };
+  kept.set(like, made);
+  return made;
 }
 
 /** A clock such as 20:00 as the locale writes it, "" when it is none. */

@@ -126,6 +126,12 @@ test.each([
   expect(spaced(clockLabel(clock))).toBe(label);
 });
 
+test("a time in Arabic turns no number beside it, and is typed without signs that don't show", () => {
+  useLocale("ar-EG");
+  expect(clockLabel("20:00")).toBe("\u200e\u2068٨:٠٠ م\u2069");
+  expect(parseWeekDayClock("Today, ٨:٠٠ م", new Date(2026, 2, 25))?.time).toBe("20:00");
+});
+
 test("a clock is labelled alike wherever the phone is, and whatever held there once", () => {
   const inTurkey = { timeZone: "Europe/Istanbul" };
   jest

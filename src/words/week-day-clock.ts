@@ -1,3 +1,4 @@
+import { unisolated } from "./isolated";
 import { latinDigits } from "./latin-digits";
 import { daysUntil, NEAR_DAYS, weekFrom } from "./local-days";
 import { clockText, localInstant, readClock, ymdLocal } from "./local-instant";
@@ -62,7 +63,7 @@ export function dateLabel(day: Date, now: Date): string {
 
 /** Locales write several kinds of blanks, people type one; and keyboards write digits and ":" of their own. */
 function comparable(text: string): string {
-  return latinDigits(text.normalize("NFKC")).replace(/\s+/g, " ").trim().toLowerCase();
+  return latinDigits(unisolated(text).normalize("NFKC")).replace(/\s+/g, " ").trim().toLowerCase();
 }
 
 /** "8:00 pm", "8.00 p.m.", "8 pm" or "20:00" as HH:MM. */

@@ -1,3 +1,4 @@
+import { unisolated } from "../../../words/isolated";
 import { isFutureInstant, localInstant } from "../../../words/local-instant";
 import { parseWeekDayClock, weekDayClock } from "../../../words/week-day-clock";
 
@@ -30,7 +31,9 @@ export const leaveRow = (row: CounterRow): CounterRow =>
 /** What was typed, for as long as it means the same: after midnight, or a flight, it may not. */
 export function rowText({ typed, start }: CounterRow, now: Date): string {
   if (!start) return typed ?? "";
-  return typed !== null && startOf(typed, now) === start ? typed : weekDayClock(start, now);
+  return typed !== null && startOf(typed, now) === start
+    ? typed
+    : unisolated(weekDayClock(start, now));
 }
 
 /** The starts to send: none while a row says something else than a time to come. */
