@@ -32,6 +32,8 @@ function Link({ label }: { label: string }) {
 const styles = StyleSheet.create({
   footer: {
     ...glowLook.plate,
+    // One English sentence, wherever the phone's own lines begin.
+    direction: "ltr",
     flexDirection: "row",
     flexWrap: "wrap",
     alignSelf: "center",
