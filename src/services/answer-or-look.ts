@@ -30,14 +30,17 @@ export async function answerOrLook<Answer, Seen>(
   }
 }
 
-/** The answer to what changes nothing more when it is asked for once more, like a switch that is set. */
+/**
+ * The answer to what changes nothing more when it is asked for once more, like a switch that is set. Where nothing
+ * can be looked up, that is asked for again as soon as the server can be reached, while its failure is told.
+ */
 export async function answerOrAgain<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
   try {
     return await ask();
   } catch (failure) {
     if (isRefusal(failure)) throw failure;
-    return ask().catch(() => {
-      throw failure;
+    return ask().catch((again: unknown) => {
+      throw isUnreachableError(again) ? inDoubt(failure, () => ask().then(() => true)) : failure;
     });
   }
 }

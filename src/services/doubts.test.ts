@@ -1,6 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../ui/testing";
-import { answerOrLook } from "./answer-or-look";
+import { answerOrAgain, answerOrLook } from "./answer-or-look";
 import { createDeeds } from "./deeds";
 import { ApiError } from "./http/api-error";
 import { orSay } from "./http/server-words";
@@ -24,6 +24,7 @@ function startLostServer(hears: boolean) {
     place: String(servers),
     line,
     done,
+    answer,
     look: () => answer([...done]),
     send: () => {
       if (hears) done.push("tea");
@@ -104,4 +105,20 @@ test("what must not be done twice isn't, though the words on its failure have go
   await press();
   expect(onSaved).toHaveBeenCalledWith("tea");
   expect(server.done).toEqual(["tea"]);
+});
+
+test.each([
+  ["once the server can be reached", false, ["on"]],
+  ["by nobody who has turned to something else", true, []],
+])("a switch of which nothing tells is set %s", async (_, turns, expected) => {
+  const { line, answer, done } = startLostServer(false);
+  const { result } = renderHook(() => useSave("Could not set"));
+  const set = () => answer("on").then((value) => done.push(value));
+  act(() => void result.current.save(() => answerOrAgain(set)));
+  await pass();
+  expect(result.current.error).not.toBe("");
+  if (turns) act(() => result.current.complain(""));
+  line.isLost = false;
+  await pass(30_000);
+  expect([done, result.current.error]).toEqual([expected, ""]);
 });

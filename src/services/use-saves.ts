@@ -44,6 +44,11 @@ export function useSaves({ oneAtATime = false } = {}) {
   const [outcomes, setOutcomes] = useState<readonly Outcome[]>([]);
   // Two presses can come before the next drawing.
   const inFlight = useRef<readonly Deed[]>([]);
+  const told = useRef<readonly Outcome[]>([]);
+  const change = useCallback((next: (now: readonly Outcome[]) => readonly Outcome[]) => {
+    told.current = next(told.current);
+    setOutcomes(told.current);
+  }, []);
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -53,13 +58,17 @@ export function useSaves({ oneAtATime = false } = {}) {
   }, []);
 
   /** The words go once it turns out that the failure was none. */
-  const tell = useCallback((whom: string, words: string, failure?: unknown) => {
-    const outcome = { whom, words };
-    setOutcomes((now) => [...now.filter((one) => one.whom !== whom), outcome]);
-    const calm = () =>
-      setOutcomes((now) => now.map((one) => (one === outcome ? { whom, words: "" } : one)));
-    void whenDoneAfterAll(failure, () => isOpen.current, calm);
-  }, []);
+  const tell = useCallback(
+    (whom: string, words: string, failure?: unknown) => {
+      const outcome = { whom, words };
+      change((now) => [...now.filter((one) => one.whom !== whom), outcome]);
+      const isTold = () => isOpen.current && told.current.includes(outcome);
+      const calm = () =>
+        change((now) => now.map((one) => (one === outcome ? { whom, words: "" } : one)));
+      void whenDoneAfterAll(failure, isTold, calm);
+    },
+    [change],
+  );
 
   const saveAbout = useCallback(
     (about?: string): Save =>
@@ -88,7 +97,7 @@ export function useSaves({ oneAtATime = false } = {}) {
   );
 
   /** What shows on the page of one, or of all. */
-  const told = (whom?: string) => {
+  const shown = (whom?: string) => {
     const isOwn = (one: { whom: string }) => whom === undefined || one.whom === whom;
     const saving = running
       .filter((deed) => oneAtATime || isOwn(deed))
@@ -102,19 +111,22 @@ export function useSaves({ oneAtATime = false } = {}) {
     };
   };
   return {
-    ...told(),
+    ...shown(),
     /** Says what is wrong before anything is saved; an empty text takes all words away. */
-    complain: useCallback((words: string) => (words ? tell("", words) : setOutcomes([])), [tell]),
+    complain: useCallback(
+      (words: string) => (words ? tell("", words) : change(() => [])),
+      [tell, change],
+    ),
     save: useMemo(() => saveAbout(), [saveAbout]),
 
     /** Who is a part by themselves goes by its name. */
     about: (whom: string) => ({
-      ...told(whom),
+      ...shown(whom),
       /** What has gone wrong beside all that is saved comes with its failure. */
       complain: (words: string, failure?: unknown) =>
         words
           ? tell(whom, words, failure)
-          : setOutcomes((now) => now.map((one) => (one.whom === whom ? { whom, words } : one))),
+          : change((now) => now.map((one) => (one.whom === whom ? { whom, words } : one))),
       save: saveAbout(whom),
     }),
   };

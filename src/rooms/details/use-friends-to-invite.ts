@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { answerOrAgain } from "../../services/answer-or-look";
 import { type FriendPerson, listFriends } from "../../services/friends/friends-client";
+import { orSay } from "../../services/http/server-words";
 import { inviteFriendToRoom } from "../../services/rooms/room-invites-client";
 import { useAnswer } from "../../services/server-data/use-answer";
 import type { Save } from "../../services/use-saves";
@@ -32,13 +33,14 @@ export function useFriendsToInvite(
     reload,
     open: () => (isOpen ? void reload() : setOpen(true)),
     close: () => setOpen(false),
-    invite: ({ user_id }: FriendPerson) =>
-      save(
-        user_id,
-        "Could not invite",
-        () => answerOrAgain(() => inviteFriendToRoom(session, room.id, user_id)),
-        () => setInvited((ids) => [...ids, user_id]),
-      ),
+    invite({ user_id, display_name, username }: FriendPerson) {
+      const failed = `Could not invite ${display_name || username || "them"}`;
+      const ask = async () => {
+        await inviteFriendToRoom(session, room.id, user_id);
+        setInvited((ids) => [...ids, user_id]);
+      };
+      void save(user_id, failed, () => orSay(failed, answerOrAgain(ask)));
+    },
   };
 }
 

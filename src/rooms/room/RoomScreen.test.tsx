@@ -136,6 +136,42 @@ test("reported and blocked posts don't come back with an answer that was under w
   expect(view().posts).toEqual(others);
 });
 
+const DEEDS: Record<string, [failed: string, begin: (post: Post) => void]> = {
+  block: ["Could not block Zoya Khan", (post) => view().actions.block(post)],
+  report: ["No connection right now", (post) => view().actions.report(post)],
+  like: ["No connection right now", (post) => view().actions.toggleLike(post)],
+};
+type Post = RoomViewProps["posts"][number];
+
+test.each(Object.entries(DEEDS))(
+  "a %s whose answers are lost shows in the thread, and is told as failed only while that is lost too",
+  async (deed, [failed, begin]) => {
+    const { friend } = await openRoom();
+    await say(friend, "Rude");
+    await say(friend, "Ruder");
+    await pass(POLL);
+    const theirs = () => view().posts.filter(({ body }) => /^Rude/.test(body));
+    const [rude, ruder] = theirs();
+    const stands = () => theirs().map(({ id, liked }) => id !== rude.id || !liked);
+
+    const restore = loseAnswers("POST", "GET");
+    await act(async () => begin(rude));
+    await pass();
+    expect([view().error, stands()]).toEqual([failed, [true, true]]);
+    restore();
+    await pass(POLL);
+    expect(view().error).toBe("");
+    expect(stands()).toEqual({ block: [], report: [true], like: [false, true] }[deed]);
+
+    if (!ruder || deed === "block") return;
+    loseAnswers("POST");
+    await act(async () => begin(ruder));
+    await pass();
+    expect(view().error).toBe("");
+    expect(theirs().find(({ id }) => id === ruder.id)?.liked ?? true).toBe(true);
+  },
+);
+
 /** Keeps the answer to the next call on its way, as the server has given it by then. */
 function holdAnswer(): () => void {
   let letGo = () => {};

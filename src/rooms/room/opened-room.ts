@@ -50,6 +50,16 @@ export function createOpenedRoom(session: Session, roomId: string) {
       return (await newestPosts(before, fetchPage)).items;
     },
 
+    /** A post that was listed, as the server has it now; undefined once it has gone. */
+    async postNow(id: string): Promise<RoomPost | undefined> {
+      const { items } = posts.get();
+      const at = items.findIndex((post) => post.id === id);
+      if (at < 0) return undefined;
+      // Should it be gone, the next older one ends the search.
+      const now = await newestPosts(items.slice(at), fetchPage);
+      return now.items.find((post) => post.id === id);
+    },
+
     async loadOlderPosts(): Promise<void> {
       const listed = posts.get();
       const before = listed.next_cursor;

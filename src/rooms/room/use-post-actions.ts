@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { fetchZoneReplay } from "../../battlezone/core/clients/zone-replay-client";
-import { answerOrAgain } from "../../services/answer-or-look";
+import { answerOrAgain, answerOrLook } from "../../services/answer-or-look";
 import { makeOnce } from "../../services/finds/find-deeds";
+import { orSay } from "../../services/http/server-words";
 import {
   blockRoomUser,
   likeRoomPost,
@@ -10,7 +11,7 @@ import {
   unlikeRoomPost,
 } from "../../services/rooms/room-posts-client";
 import type { PostActions } from "../thread/room-view.types";
-import { NOTHING_HIDDEN } from "./hidden-messages";
+import { type Hidden, NOTHING_HIDDEN } from "./hidden-messages";
 import type { RoomTools } from "./room-tools";
 
 /** Likes, saves, reports and blocks. What was reported or blocked stays hidden while the room is open. */
@@ -19,12 +20,26 @@ export function usePostActions(
   openFind: PostActions["openFind"],
 ) {
   const [hidden, setHidden] = useState(NOTHING_HIDDEN);
+
+  /** Without an answer the thread tells: what somebody has reported or blocked is gone from it. */
+  async function hide(id: string, ask: () => Promise<void>, next: (now: Hidden) => Hidden) {
+    const askAgain = () => answerOrAgain(() => ask().then(() => setHidden(next)));
+    const isPost = opened.posts.get().items.some((post) => post.id === id);
+    if (!isPost) return askAgain();
+    await answerOrLook(askAgain, async () => {
+      if (await opened.postNow(id)) return null;
+      setHidden(next);
+      return true;
+    });
+  }
+
   const report = (kind: "post" | "comment", id: string) =>
-    void save(
-      id,
-      "Could not report",
-      () => answerOrAgain(() => reportRoomTarget(session, kind, id)),
-      () => setHidden((now) => ({ ...now, messageIds: [...now.messageIds, id] })),
+    void save(id, "Could not report", () =>
+      hide(
+        id,
+        () => reportRoomTarget(session, kind, id),
+        (now) => ({ ...now, messageIds: [...now.messageIds, id] }),
+      ),
     );
 
   const actions: Omit<PostActions, "toggleReplies"> = {
@@ -34,7 +49,14 @@ export function usePostActions(
       void save(
         id,
         "Could not update like",
-        () => answerOrAgain(() => (liked ? unlikeRoomPost : likeRoomPost)(session, id)),
+        () =>
+          answerOrLook(
+            () => answerOrAgain(() => (liked ? unlikeRoomPost : likeRoomPost)(session, id)),
+            async () => {
+              const now = await opened.postNow(id);
+              return now && now.liked !== liked ? now : null;
+            },
+          ),
         (likes) => opened.changePost(id, () => likes),
       ),
     save: ({ id, save: shared }) =>
@@ -47,13 +69,17 @@ export function usePostActions(
       ),
     report: ({ id }) => report("post", id),
     reportReply: ({ id }) => report("comment", id),
-    block: ({ id, author_id }) =>
-      void save(
-        id,
-        "Could not block",
-        () => answerOrAgain(() => blockRoomUser(session, author_id)),
-        () => setHidden((now) => ({ ...now, authorIds: [...now.authorIds, author_id] })),
-      ),
+    block({ id, author_id, author_name }) {
+      const failed = `Could not block ${author_name || "them"}`;
+      const block = () =>
+        hide(
+          id,
+          () => blockRoomUser(session, author_id),
+          (now) => ({ ...now, authorIds: [...now.authorIds, author_id] }),
+        );
+      // Their messages may have gone from the thread before the words on it.
+      void save(id, failed, () => orSay(failed, block()));
+    },
   };
   return { hidden, ...actions };
 }
