@@ -156,6 +156,7 @@ const DEEDS: Record<string, (who: Session) => Promise<unknown>> = {
   createRoomInvite: (who) => invites.createRoomInvite(who, OWNED),
   inviteFriendToRoom: (who) => invites.inviteFriendToRoom(who, OWNED, "zoya"),
   createRoomPost: (who) => posts.createRoomPost(who, OWNED, { text: "Hi" }),
+  shareFind: (who) => posts.createRoomPost(who, OWNED, { find_id: findIds[3] ?? "" }),
   deleteRoomPost: async (who) => posts.deleteRoomPost(who, await aPost(who, "mine")),
   likeRoomPost: async (who) => posts.likeRoomPost(who, await aPost(who, "mine")),
   unlikeRoomPost: (who) => posts.unlikeRoomPost(who, "sketch-walks-8"),
