@@ -193,8 +193,11 @@ test("one that is gone already closes, and leaves the lists", async () => {
 
 test("a start that fails may have arrived: the lists are asked", async () => {
   const { begin, controls, now, lists } = open();
-  controls.answerNext({ path: ANALYSES, status: 401 });
-  await expect(begin()).rejects.toThrow(/^Session expired\. Sign out/);
+  // Other calls work with the key.
+  controls.answerNext({ path: ANALYSES, status: 401, times: 2 });
+  const begun = expect(begin()).rejects.toThrow(/^Session expired\. Sign out/);
+  await pass(1000);
+  await begun;
   expect(now()).toEqual({ open: null, isWorking: false, isShown: false, error: "" });
   expect(lists.reload).toHaveBeenCalledTimes(1);
 });

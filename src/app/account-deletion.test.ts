@@ -1,7 +1,7 @@
 import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
-import { tellLine } from "../platform/app-life/line";
+import { tellLineBack } from "../platform/app-life/line";
 import { fetchMe, revokeDeviceKey } from "../services/account/account-client";
 import { firebasePasswordAuth } from "../services/account/identity-client";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
@@ -66,8 +66,7 @@ test("a deletion whose answer went with the line ends once it is back, sign-in a
   const pressedAgain = deleteAccountAndSignOut(shell, BY_EMAIL);
 
   if (reachServer) jest.mocked(globalThis.fetch).mockImplementation(reachServer);
-  tellLine(false);
-  tellLine(true);
+  tellLineBack();
   await Promise.all([deletion, pressedAgain]);
   expect(shell.navigation.get().overlay.kind).toBe("login");
   expect(controls.requests().filter(({ method }) => method === "DELETE")).toHaveLength(1);
@@ -135,15 +134,24 @@ test("somebody else's Google sign-in outlives the deletion of an account", async
   expect(controls.requests().map(({ path }) => path)).not.toContain("/v1/accounts:delete");
 });
 
-test.each([[{ status: 503 }], [{ body: { credits_remaining: 4 } }]])(
-  "nothing is deleted with Google while the own account answers %j",
+test("nothing is deleted with Google while the server can't say whose account it is", async () => {
+  const { shell, controls } = await inside(ASHA);
+  controls.answerNext({ path: ME, method: "GET", status: 503 });
+  const deletion = deleteAccountAndSignOut(shell, { provider: "google" });
+  await expect(deletion).rejects.toThrow(/so nothing was deleted\. Try again\.$/);
+  expect(controls.requests().map(({ method }) => method)).not.toContain("DELETE");
+  expect(shell.config.get().auth_device_key).not.toBe("");
+});
+
+test.each([[{ status: 404 }], [{ body: { credits_remaining: 4 } }]])(
+  "an account that answers %j is deleted, with the Google account that its user picks",
   async (answer) => {
-    const { shell, controls } = await inside(ASHA);
+    const { shell, session, controls } = await inside(ASHA);
     controls.answerNext({ path: ME, method: "GET", ...answer });
-    const deletion = deleteAccountAndSignOut(shell, { provider: "google" });
-    await expect(deletion).rejects.toThrow(/so nothing was deleted\. Try again\.$/);
-    expect(controls.requests().map(({ method }) => method)).not.toContain("DELETE");
-    expect(shell.config.get().auth_device_key).not.toBe("");
+    pick(ASHA);
+    await deleteAccountAndSignOut(shell, { provider: "google" });
+    await expect(fetchMe(session)).rejects.toMatchObject({ status: 401 });
+    await expect(signInAgain()).rejects.toThrow("INVALID_LOGIN_CREDENTIALS");
   },
 );
 

@@ -1,7 +1,8 @@
+import { isAppActive } from "../platform/app-life/app-state";
 import { refreshAppConfig } from "../services/configuration/app-config-refresh";
 import { fetchAppConfigVersion } from "../services/configuration/config-client";
+import { mayComeRight } from "../services/http/api-error";
 import { DEFAULT_API_BASE_URL } from "../services/http/api-servers";
-import { untilReached } from "../services/server-data/until-reached";
 import type { Shell } from "./shell";
 
 /** Asks whether the app's configuration has changed, which can keep everybody out, or let them in again. */
@@ -12,9 +13,13 @@ export async function renewAppConfig({ config, appConfig }: Shell): Promise<void
   if (updated && config.get().api_base_url === api_base_url) appConfig.set(envelope);
 }
 
-/** Asks the server the least that there is until it answers: whoever waits for a network hears of that. */
-export async function findServer({ config }: Shell): Promise<void> {
-  const { api_base_url } = config.get();
-  const ask = () => fetchAppConfigVersion(api_base_url || DEFAULT_API_BASE_URL);
-  await untilReached(ask, () => config.get().api_base_url === api_base_url).catch(() => {});
+/** Asks the server the least that there is, and tells whether it answers. */
+export async function isServerThere({ config }: Shell): Promise<boolean> {
+  // Nobody waits for it: whoever returns has everything asked for anew.
+  if (!isAppActive()) return true;
+  const ask = fetchAppConfigVersion(config.get().api_base_url || DEFAULT_API_BASE_URL);
+  return ask.then(
+    () => true,
+    (failure) => !mayComeRight(failure),
+  );
 }

@@ -109,7 +109,11 @@ test("a return shows what was set on another phone, and leads who was put out to
 
   await revokeDeviceKey(session);
   comeBack();
-  await waitFor(() => expect(shell.navigation.get().overlay.kind).toBe("login"));
+  // Only once the server has said so for some seconds.
+  await waitFor(
+    () => expect(shell.navigation.get().overlay).toEqual({ kind: "login", isPutOut: true }),
+    { timeout: 10_000 },
+  );
   stop();
 });
 
@@ -118,6 +122,7 @@ test("without a return too, what failed for want of a network is done once there
   const phone = signedInPhone("asha@kiru.example", GRANTS_DISMISSED);
   const { shell, stored } = phone;
   stored.set("pending_finds", JSON.stringify([share]));
+  Object.assign(AppState, { currentState: "active" });
   const network = jest.mocked(globalThis.fetch);
   const online = network.getMockImplementation();
   network.mockRejectedValue(new TypeError("Network request failed"));
@@ -128,13 +133,10 @@ test("without a return too, what failed for want of a network is done once there
 
   network.mockImplementation(online);
   const session = storedSession(shell.config.get());
-  const later = Date.now() + 1000;
-  const clock = jest.spyOn(Date, "now").mockReturnValue(later);
-  await listFinds(session);
-  clock.mockRestore();
-  await waitFor(async () => {
-    expect((await listFinds(session)).items[0]).toMatchObject({ text: "Oolong" });
-  });
+  await waitFor(
+    async () => expect((await listFinds(session)).items[0]).toMatchObject({ text: "Oolong" }),
+    { timeout: 5000 },
+  );
   stop();
   await shell.drainShares();
 });

@@ -3,7 +3,7 @@
 import { onReturn } from "../platform/app-life/app-return";
 import { installedVersionName } from "../platform/app-life/app-update";
 import { onBack } from "../platform/app-life/back";
-import { onLineDoubted } from "../platform/app-life/line";
+import { askLineBy } from "../platform/app-life/line";
 import { initialLink, onLink } from "../platform/app-life/links";
 import { onNewChance } from "../platform/app-life/new-chance";
 import { keyboardHeight } from "../platform/keyboard";
@@ -12,13 +12,12 @@ import { onNativeEvent } from "../platform/keyboard-side/native-events";
 import type { ChatCaptureResult } from "../platform/keyboard-side/native-events.types";
 import { tellLeftKeys } from "../services/account/left-keys";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
-import { onRefusedKey } from "../services/http/ask";
 import { onSessionEnd } from "../services/http/ended-sessions";
 import type { SharedConfig } from "../services/shared-store/shared-config";
 import { subscribeChatCapture } from "../services/shared-store/shared-store";
 import { checkForUpdate, getUpdateStatus } from "../services/updates/update-status";
 import { syncSuggestPlace } from "../services/writing/suggest-place";
-import { findServer, renewAppConfig } from "./app-config";
+import { isServerThere, renewAppConfig } from "./app-config";
 import { follow, type Stop, together } from "./follow";
 import { followLink, openFriend, openZone } from "./follow-link";
 import { followChoices, pullWriterSuggestions } from "./keyboard-lists";
@@ -41,13 +40,13 @@ export function startListeners(shell: Shell): Stop {
   const { config, navigation, ready } = shell;
   return together([
     subscribeChatCapture((captured) => shell.config.change(readCapture(captured))),
-    onSessionEnd((session) => leaveSession(shell, session)),
+    onSessionEnd((session) => leaveSession(shell, session, session.isRefused)),
     onLanding(({ landing, isUpdate }) => showLanding(shell, landing, isUpdate)),
     followChoices(shell),
     follow(config, sessionKey, () => whileSignedIn(shell)),
     follow(config, sessionKey, () => void tellLeftKeys()),
     onNewChance(tellLeftKeys),
-    onLineDoubted(() => void findServer(shell)),
+    askLineBy(() => isServerThere(shell)),
     follow(
       config,
       ({ auth_device_key }) => auth_device_key,
@@ -83,7 +82,7 @@ function whileSignedIn(shell: Shell): Stop | undefined {
   if (!session) return;
   const drain = () => void shell.drainShares();
 
-  void welcome(shell, session);
+  void welcome(session);
   if (!isUiLab()) registerRoomPush(session).catch(() => {});
   drain();
   void pullWriterSuggestions(shell);
@@ -94,13 +93,10 @@ function whileSignedIn(shell: Shell): Stop | undefined {
     onNativeEvent("KiruShare", drain),
     onReturn(captureAppOpen),
     onNewChance(() => {
-      void identify(shell, session);
+      void identify(session);
       void refreshUserConfig(session).then(({ sharedPatch }) =>
         showSettings(shell, session, sharedPatch),
       );
-    }),
-    onRefusedKey((refused) => {
-      if (refused.deviceKey === session.deviceKey) void identify(shell, session);
     }),
     onReturn(syncSuggestPlace),
   ]);

@@ -162,6 +162,7 @@ describe("what somebody shared who leaves", () => {
     expect(await signInAs(ASHA)).toContain("https://tea.example");
     await signOut(shell);
     expect(await signInAs("leo@kiru.example")).toEqual(["Soup"]);
+    await signOut(shell);
   });
 
   test("is saved once, also pictures of which one was on its way", async () => {
@@ -185,7 +186,7 @@ describe("what somebody shared who leaves", () => {
 
   test("waits for them when the server has refused their key", async () => {
     const { shell, session, signIn, stored } = await inside(ASHA);
-    await identify(shell, session);
+    await identify(session);
     stored.set("pending_finds", tea);
     await revokeDeviceKey(session);
     await startShell(createShell(), new AbortController().signal);
@@ -324,11 +325,11 @@ test("a key that the server gives once more isn't revoked for the time before", 
 });
 
 test("only who comes in counts as an opening of the app", async () => {
-  const { shell, session, controls } = await inside(ASHA);
+  const { session, controls } = await inside(ASHA);
   buildSettings.posthogApiKey = "key";
-  await identify(shell, session);
-  await welcome(shell, session);
-  await identify(shell, session);
+  await identify(session);
+  await welcome(session);
+  await identify(session);
   const events = controls.requests().filter(({ path }) => path === "/capture/");
   expect(events).toMatchObject([{ body: { event: "app_open" } }]);
   buildSettings.posthogApiKey = "";
@@ -348,7 +349,7 @@ test("what an account leaves in the store is forgotten, and the phone's own stay
   });
   await startShell(shell, new AbortController().signal);
   await writeProfileAvatar(3);
-  await identify(shell, session);
+  await identify(session);
   await signOut(shell);
   await waitFor(() =>
     expect(Object.fromEntries([...stored].filter(([, text]) => text))).toEqual({
@@ -373,7 +374,7 @@ test("a chat that the keyboard has read as its user left is none of the next one
 test("an account that is fetched too late tells nothing", async () => {
   const { shell, session, controls } = await inside(ASHA);
   controls.answerNext({ path: "/api/v1/me", delayMs: 50 });
-  const late = identify(shell, session);
+  const late = identify(session);
   await signOut(shell);
   expect(await late).toBe(false);
 });

@@ -5,7 +5,6 @@ import { leaveKey } from "../services/account/left-keys";
 import { forgetSession, keepAccountId, SIGNED_OUT } from "../services/account/signed-in";
 import { hasNamelessShares, nameLeftShares } from "../services/finds/left-shares";
 import { setRoomPushUserId } from "../services/finds/push-session";
-import { isRefusedKey } from "../services/http/api-error";
 import { endSession, hasEnded, needKey } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
 import { settleChoices } from "../services/shared-store/choices";
@@ -14,15 +13,9 @@ import { overlayAfterSignIn, readSetup } from "./setup";
 import { beginWith, type Shell, storedSession } from "./shell";
 import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
 
-/**
- * Asks who the user is; tells whether that is known now. A key that the server refuses leads to the login, as it
- * does at a start.
- */
-export async function identify(shell: Shell, session: Session): Promise<boolean> {
-  const me = await fetchMe(session).catch((failure: unknown) => {
-    if (isRefusedKey(failure) && !hasEnded(session)) void leaveRefused(shell, session);
-    return null;
-  });
+/** Asks who the user is; tells whether that is known now. */
+export async function identify(session: Session): Promise<boolean> {
+  const me = await fetchMe(session).catch(() => null);
   // An answer for somebody who has signed out meanwhile tells nothing of who is here now.
   if (!me?.user || hasEnded(session)) return false;
   const { id } = me.user;
@@ -32,14 +25,9 @@ export async function identify(shell: Shell, session: Session): Promise<boolean>
   return true;
 }
 
-async function leaveRefused(shell: Shell, session: Session): Promise<void> {
-  leaveSession(shell, session);
-  await forgetSession(session);
-}
-
 /** The same for whoever has just come in, which counts as an opening of the app. */
-export async function welcome(shell: Shell, session: Session): Promise<void> {
-  if (await identify(shell, session)) captureAppOpen();
+export async function welcome(session: Session): Promise<void> {
+  if (await identify(session)) captureAppOpen();
 }
 
 /** Takes the user in; the login screen has stored the session already. */
@@ -58,7 +46,7 @@ export async function finishLogin(shell: Shell, session: Session): Promise<void>
   // The place first: with the session, everything that has been waiting opens on top of it.
   beginWith(shell, overlay);
   shell.config.change(patch);
-  await welcome(shell, session);
+  await welcome(session);
 }
 
 /** The user is out at once. What the server has to know is told meanwhile. */
@@ -82,12 +70,12 @@ async function nameShares(session: Session): Promise<void> {
 }
 
 /** Ends the session for the whole app, and leads this shell to the login if it was in there. */
-export function leaveSession(shell: Shell, session: Session): void {
+export function leaveSession(shell: Shell, session: Session, isPutOut = false): void {
   endSession(session);
   if (shell.config.get().auth_device_key !== session.deviceKey) return;
   shell.zoneRequests.take();
   shell.config.change(SIGNED_OUT);
   // What waited for the end of the setup was this user's.
   Object.assign(shell.parked, emptyParkedIntents());
-  beginWith(shell, { kind: "login" });
+  beginWith(shell, { kind: "login", isPutOut });
 }

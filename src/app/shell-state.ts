@@ -14,7 +14,8 @@ type Pane = 0 | 1;
 export type Overlay =
   | { kind: "none" }
   | { kind: "intro" }
-  | { kind: "login" }
+  /** The server has put the user out, who is told so. */
+  | { kind: "login"; isPutOut?: boolean }
   | { kind: "wizard"; mode: WizardMode }
   | { kind: "tutorial" }
   | { kind: "dashboard" }

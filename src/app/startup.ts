@@ -1,7 +1,6 @@
 import { finishSignOut, forgetSession, SIGNED_OUT } from "../services/account/signed-in";
 import { readCachedAppConfig } from "../services/configuration/app-config-refresh";
-import { isRefusedKey } from "../services/http/api-error";
-import { endSession, hasEnded } from "../services/http/ended-sessions";
+import { hasEnded } from "../services/http/ended-sessions";
 import { DEFAULT_CONFIG, type SharedConfig } from "../services/shared-store/shared-config";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { readSharedConfig, writeFlag } from "../services/shared-store/shared-store";
@@ -32,9 +31,10 @@ export async function startShell(shell: Shell, signal: AbortSignal): Promise<voi
     shell.appConfig.set(appConfig);
 
     await finishSignOut(storedSession(stored));
-    const told = await askServer(withoutEnded(stored));
-    const config = await declarePermissions(withoutEnded(told));
-    const state = labStartState() ?? initialShellState(await firstOverlay(config));
+    const known = withoutEnded(stored);
+    const config = await declarePermissions(withoutEnded(await askServer(known)));
+    const isPutOut = config.auth_device_key !== known.auth_device_key;
+    const state = labStartState() ?? initialShellState(await firstOverlay(config, isPutOut));
     if (isOver()) return;
     // The place first: with the session, everything that has been waiting opens on top of it.
     shell.navigation.set(state);
@@ -63,11 +63,9 @@ async function askServer(config: SharedConfig): Promise<SharedConfig> {
   const session = sessionOf(config);
   if (!config.onboarded || !session) return config;
 
-  const { patch, failure } = await readSetup(session);
-  if (isRefusedKey(failure)) {
-    endSession(session);
-    await forgetSession(session);
-  }
+  const { patch } = await readSetup(session);
+  // The server has put the user out.
+  if (hasEnded(session)) await forgetSession(session);
   // A "no" from the last start is none today: whoever has gone on since would be set up anew.
   const { profile_setup_done, interests_setup_done } = config;
   return {
@@ -85,7 +83,7 @@ async function declarePermissions(config: SharedConfig): Promise<SharedConfig> {
   return { ...config, permissions_declared: true };
 }
 
-async function firstOverlay(config: SharedConfig): Promise<Overlay> {
+async function firstOverlay(config: SharedConfig, isPutOut: boolean): Promise<Overlay> {
   if (!config.onboarded) return { kind: "intro" };
-  return config.auth_device_key ? overlayAfterSignIn(config) : { kind: "login" };
+  return config.auth_device_key ? overlayAfterSignIn(config) : { kind: "login", isPutOut };
 }

@@ -2,6 +2,7 @@ import { afterWord } from "../platform/keyboard";
 import { createStore, useStoreText } from "../platform/store";
 import { hasEnded, onSessionEnd } from "./http/ended-sessions";
 import { forgetEdits } from "./saved-texts/saved-texts";
+import { keepForReturn } from "./waiting-texts";
 
 /** By place. They last as long as the app runs, wherever the user goes meanwhile. */
 const drafts = createStore<Record<string, string | undefined>>({});
@@ -52,7 +53,7 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
         rewrite(() => {
           const back = onWay() ?? "";
           setOnWay();
-          if (back.trim()) type(get().trim() ? `${back.trimEnd()}\n${get()}` : back);
+          if (back.trim()) type(withTextBack(back, get()));
         });
         throw failure;
       }
@@ -65,6 +66,10 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
     },
   };
 }
+
+/** What couldn't be sent stands before what was typed since. */
+const withTextBack = (back: string, typed: string): string =>
+  back.trim() && typed.trim() ? `${back.trimEnd()}\n${typed}` : back || typed;
 
 /** A text made of some drafts, drawn anew only when it changes. */
 export const useDrafts = (read: () => string): string => useStoreText(drafts, read);
@@ -88,6 +93,16 @@ export function forgetDrafts(): void {
   onTheirWay.set({});
   forgetEdits();
 }
+keepForReturn(
+  () => {
+    const [typed, onWay] = [drafts.get(), onTheirWay.get()];
+    const places = Object.keys({ ...typed, ...onWay });
+    return places.map((place) => [place, withTextBack(onWay[place] ?? "", typed[place] ?? "")]);
+  },
+  (place, text) => {
+    if (text.trim()) drafts.change({ [place]: withTextBack(text, drafts.get()[place] ?? "") });
+  },
+);
 onSessionEnd(forgetDrafts);
 
 /** What is left of a text once it turns out that a part of it, from the beginning of a line on, is sent. */

@@ -1,15 +1,28 @@
 import { onSessionEnd } from "./http/ended-sessions";
 import type { Session } from "./http/session";
+import { keepForReturn } from "./waiting-texts";
 
 const all: Map<string, unknown>[] = [];
 
 /**
  * Things that outlive the screens which show them: one for each account and place, for as long as the
- * app runs and its user stays.
+ * app runs and its user stays. What holds typed texts, and nothing of the session, waits for a user whom the
+ * server has put out.
  */
-export function keptByAccount<Kept>(create: (session: Session, ...place: string[]) => Kept) {
+export function keptByAccount<Kept>(
+  create: (session: Session, ...place: string[]) => Kept,
+  { isTyped = false } = {},
+) {
   const kept = new Map<string, Kept>();
   all.push(kept);
+  if (isTyped) {
+    keepForReturn(
+      () => [...kept],
+      (place, one) => kept.set(place, one),
+    );
+  }
+  // The user has left: an answer that is still to come belongs to nobody then.
+  onSessionEnd(() => kept.clear());
   return (session: Session, ...place: string[]): Kept => {
     const name = JSON.stringify([session.apiBaseUrl, session.deviceKey, ...place]);
     const known = kept.get(name) ?? create(session, ...place);
@@ -18,8 +31,6 @@ export function keptByAccount<Kept>(create: (session: Session, ...place: string[
   };
 }
 
-/** The user has left: an answer that is still to come belongs to nobody then. */
 export function forgetKept(): void {
   for (const kept of all) kept.clear();
 }
-onSessionEnd(forgetKept);

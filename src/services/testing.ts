@@ -1,5 +1,4 @@
 import type { LocalServer } from "../../server/controls.types";
-import { tellLine } from "../platform/app-life/line";
 import type { Session } from "./http/session";
 
 // Loaded without its types: it is written for Node, whose names the app must not know.
@@ -11,8 +10,6 @@ export function startServer(email = "asha@kiru.example") {
   jest
     .spyOn(globalThis, "fetch")
     .mockImplementation((url, options) => server.fetch(new Request(url, options)));
-  // The last test may have ended without a network.
-  tellLine(true);
   const signIn = (who: string): Session => ({
     apiBaseUrl: "https://kiru.example",
     deviceKey: server.controls.signIn(who),

@@ -4,6 +4,7 @@ import { useStore } from "../../platform/store";
 import { finishLogin } from "../session";
 import { finishFullWizard, finishIntro, finishShortWizard, SetupWizardScreen } from "../setup";
 import { useShell } from "../shell";
+import type { OverlayOf } from "../shell-state";
 import { forAnyone, forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
 function Intro() {
@@ -12,12 +13,13 @@ function Intro() {
 }
 
 /** Also fills the places while nobody is signed in. */
-export function Login() {
+export function Login({ isPutOut }: Pick<OverlayOf<"login">, "isPutOut">) {
   const shell = useShell();
   const { api_base_url } = useStore(shell.config);
   return (
     <LoginScreen
       initialBaseUrl={api_base_url}
+      isPutOut={isPutOut}
       onLoggedIn={(session) => finishLogin(shell, session)}
     />
   );
@@ -33,6 +35,6 @@ function Wizard({ overlay: { mode }, session }: OverlayProps<"wizard">) {
 
 export const launchOverlays: OverlayScreens<"intro" | "login" | "wizard"> = {
   intro: { routeKey: () => "intro", draw: forAnyone(Intro) },
-  login: { routeKey: () => "login", draw: forAnyone(Login) },
+  login: { routeKey: () => "login", draw: forAnyone(({ overlay }) => <Login {...overlay} />) },
   wizard: { routeKey: ({ mode }) => `wizard:${mode}`, draw: forSignedIn(Wizard) },
 };

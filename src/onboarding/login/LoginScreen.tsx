@@ -22,6 +22,8 @@ ensureLoginFonts();
 interface LoginScreenProps {
   /** The server that the last sign-in was at, "" when there was none. */
   initialBaseUrl: string;
+  /** The server has put the user out, who hasn't signed out by themselves. */
+  isPutOut?: boolean;
   onLoggedIn: Login["onLoggedIn"];
   /** Signs in by phone, at any server. */
   showDevExtras?: boolean;
@@ -29,10 +31,16 @@ interface LoginScreenProps {
 
 export function LoginScreen({
   initialBaseUrl,
+  isPutOut = false,
   onLoggedIn,
   showDevExtras = false,
 }: LoginScreenProps) {
-  const [state] = useState(() => createStore(initialLoginState(initialBaseUrl, showDevExtras)));
+  const [state] = useState(() =>
+    createStore({
+      ...initialLoginState(initialBaseUrl, showDevExtras),
+      error: isPutOut ? "You were signed out. Sign in to go on." : "",
+    }),
+  );
   const login = useMemo(
     () => ({ state, showDevExtras, onLoggedIn }),
     [state, showDevExtras, onLoggedIn],

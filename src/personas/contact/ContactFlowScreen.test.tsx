@@ -182,7 +182,7 @@ test("a person who is still loading after a pull isn't called missing", async ()
 
 test("a person who has no persona yet can be given notes, and a name before them", async () => {
   const { sent } = await openDiya((server) =>
-    server.answerNext({ path: DIYA, method: "GET", status: 404, times: 3 }),
+    server.answerNext({ path: DIYA, method: "GET", status: 404, times: 20 }),
   );
   await openPersonality();
   type("Loves mangoes");
@@ -191,6 +191,7 @@ test("a person who has no persona yet can be given notes, and a name before them
   await press("Save personality name");
   expect(notes()).toHaveProp("value", "Loves mangoes");
   await press("Save changes");
+  await pass(6000);
   expect(sent("PATCH")).toEqual([{ contact_name: "Didi" }, { instructions: "Loves mangoes" }]);
 });
 

@@ -1,28 +1,27 @@
-import { onLineBack, tellLine } from "./line";
+import { askLineBy, doubtLine, onLineBack } from "./line";
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test("the line is back after some time without it, and not after each call that failed beside others", () => {
+test("without a line one question asks for all, every few seconds, and all hear of its answer", async () => {
+  let isThere = true;
+  const ask = jest.fn(async () => isThere);
   const hear = jest.fn();
-  const stop = onLineBack(hear);
-  /** A second for each: whether a call got through. */
-  const go = (...calls: boolean[]) => {
-    for (const isThere of calls) {
-      tellLine(isThere);
-      jest.advanceTimersByTime(1000);
-    }
-  };
-  tellLine(false);
-  go(true);
-  expect(hear).not.toHaveBeenCalled();
-  go(false, false, true);
+  const stops = [askLineBy(ask), onLineBack(hear)];
+
+  // What fails beside a server that answers is at fault itself, and must not bring about its own next try.
+  void doubtLine();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect([ask, hear].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+
+  isThere = false;
+  for (let failed = 0; failed < 20; failed += 1) {
+    void doubtLine();
+    await jest.advanceTimersByTimeAsync(3000);
+  }
+  expect(ask.mock.calls.length).toBeLessThanOrEqual(22);
+  isThere = true;
+  await jest.advanceTimersByTimeAsync(3000);
   expect(hear).toHaveBeenCalledTimes(1);
-  // It must not bring about its own next try.
-  go(false, false, true, true);
-  expect(hear).toHaveBeenCalledTimes(1);
-  jest.advanceTimersByTime(30_000);
-  go(true);
-  expect(hear).toHaveBeenCalledTimes(2);
-  stop();
+  for (const stop of stops) stop();
 });

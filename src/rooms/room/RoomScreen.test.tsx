@@ -1,5 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import { forgetDrafts } from "../../services/drafts";
+import { LONGEST_LAG_MS } from "../../services/http/just-told";
 import type { Session } from "../../services/http/session";
 import { forgetKept } from "../../services/kept";
 import {
@@ -415,7 +416,8 @@ test.each([
     render(<RoomScreen {...guest} roomId={OWNED} onBack={jest.fn()} onOpenFind={jest.fn()} />);
     await pass();
     act(open);
-    await pass(1000);
+    // Who has only just joined could be missing in old answers alone.
+    await pass(LONGEST_LAG_MS + 100);
     expect(screen.getByLabelText(shown)).toBeOnTheScreen();
     await removeRoomMember(owner, OWNED, "zoya");
     await pass(wait);

@@ -4,6 +4,7 @@ import { createQueue } from "../../platform/queue";
 import { setSharesAside } from "../finds/left-shares";
 import { emptyQueue } from "../finds/share-queue";
 import { beginConsents, CONSENT_KEYS } from "../grants/consents";
+import { tellAccount } from "../http/account-keys";
 import { beginSession, endSession, hasEnded, onSessionEnd } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { writeSetting } from "../shared-store/settings-json";
@@ -12,7 +13,7 @@ import { SHARED_KEYS, type SharedKey } from "../shared-store/shared-keys";
 import { storeFor } from "../shared-store/store-for";
 import { fetchMe } from "./account-client";
 import { signOutGoogle } from "./google-account";
-import { isKeyLeft, leaveKey, tellLeftKeys } from "./left-keys";
+import { isKeyLeft, leaveKey } from "./left-keys";
 
 /**
  * What belongs to an account: the next user of this phone must not find it. Everything else is the phone's
@@ -49,7 +50,10 @@ export const SIGNED_OUT: Partial<SharedConfig> = Object.fromEntries(
   ),
 );
 
-onSessionEnd(() => void signOutGoogle());
+onSessionEnd((session) => {
+  void signOutGoogle();
+  if (session.isRefused) void forgetSession(session);
+});
 
 const inTurn = createQueue();
 
@@ -96,7 +100,6 @@ export async function finishSignOut(session: Session): Promise<void> {
   if (!isLeft) return;
   endSession(session);
   await forgetSession(session);
-  void tellLeftKeys();
 }
 
 async function forget(session: Session): Promise<void> {
@@ -131,6 +134,8 @@ export const accountIdOf = async (session: Session): Promise<string> =>
 
 /** It tells the same person again after another sign-in, which the key doesn't. */
 export async function keepAccountId(session: Session, id = ""): Promise<string> {
-  if (id) await storeFor(session, SHARED_KEYS.accountId, id);
+  if (!id) return id;
+  tellAccount(session, id);
+  await storeFor(session, SHARED_KEYS.accountId, id);
   return id;
 }

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AppState, Image } from "react-native";
-import { tellLine } from "../../platform/app-life/line";
-import { pass } from "../../ui/testing";
+import { tellLineBack } from "../../platform/app-life/line";
 import { FindMediaProvider } from "./FindMediaProvider";
 import { ResourceThumb } from "./ResourceThumb";
 
@@ -39,9 +38,7 @@ test("a picture comes from the user's server, else from its own site, else a let
   expect(picture()).toHaveProperty("headers.Authorization");
   fail();
   fail();
-  tellLine(false);
-  await pass(1000);
-  act(() => tellLine(true));
+  act(() => tellLineBack());
   expect(picture()).toHaveProperty("headers.Authorization");
 });
 

@@ -1,15 +1,18 @@
-import { tellLine } from "../../platform/app-life/line";
+import { doubtLine } from "../../platform/app-life/line";
 import { hearServerTime } from "../../platform/server-clock";
 import { createListeners } from "../../platform/store";
+import { wait } from "../../platform/wait";
 import { formatApiDetail } from "./api-detail";
-import { ApiError, isRefusedKey, isUnreachableError } from "./api-error";
+import { ApiError, isRefusedKey, isShutOut, mayComeRight } from "./api-error";
 import { DEFAULT_API_BASE_URL } from "./api-servers";
-import { needKey } from "./ended-sessions";
+import { hasEnded, needKey } from "./ended-sessions";
 import { fetchWithTimeout } from "./fetch-with-timeout";
 import { isForPrograms, isWebPage } from "./for-programs";
 import { PlainText, readJson } from "./json-record";
-import type { Path } from "./path";
-import type { Reader } from "./record-reader";
+import { hearTold, isJustTold } from "./just-told";
+import { isKeyKnown } from "./known-key";
+import { type Path, path } from "./path";
+import { nothing, type Reader } from "./record-reader";
 import type { Session } from "./session";
 
 /** Headers tell the time in whole seconds. */
@@ -26,11 +29,6 @@ const writes = createListeners<Write>();
 
 /** Hears of each call that may have changed something once it has ended, with an answer or without. */
 export const onWritten = writes.subscribe;
-
-const refusals = createListeners<Session>();
-
-/** Hears of each call whose key the server doesn't know. */
-export const onRefusedKey = refusals.subscribe;
 
 interface Sent {
   /** Sent as JSON. */
@@ -61,58 +59,94 @@ interface Manners {
   unknownId?: string;
 }
 
+/** Calls about keys say by themselves what a refused one means. */
+const SIGN_IN = "/api/v1/auth/";
+const WHO = path`/api/v1/me`;
+
 /**
  * Makes the one way in which a client asks the app's server. An answer that can't be read is a
  * failure without words of its own, as is the web page that a proxy puts in the server's place:
  * the screen says what didn't work.
  */
-export const createAsk = ({
+export function createAsk({
   failureMessage,
   headers = () => ({}),
   unknownId = "Not found",
-}: Manners = {}) =>
-  async function ask<Answer>(
+}: Manners = {}) {
+  async function askOnce<Answer>(
     { apiBaseUrl, deviceKey }: Session,
     method: HttpMethod,
     path: Path,
     read: Reader<Answer>,
     { body, timeoutMs }: Sent = {},
   ): Promise<Answer> {
+    const askedAt = Date.now();
+    const reply = await fetchWithTimeout(
+      (apiBaseUrl || DEFAULT_API_BASE_URL).replace(/\/+$/, "") + path.address,
+      {
+        method,
+        headers: {
+          Accept: "application/json",
+          ...(body !== undefined && { "Content-Type": "application/json" }),
+          ...headers(),
+          ...(deviceKey && { Authorization: `Bearer ${deviceKey}` }),
+        },
+        body: JSON.stringify(body),
+      },
+      timeoutMs,
+    );
+    const { status, statusText, headers: told } = reply;
+    const text = await reply.text();
+    const answer = readReply({ status, statusText, text }, read, failureMessage);
+    hearServerTime(told.get("Date"), askedAt, SECOND_MS);
+    if (method !== "GET") hearTold(deviceKey, method, path, readJson(text));
+    return answer;
+  }
+
+  /** Asks again where a server refuses what it can't refuse: its reads may be some seconds behind. */
+  async function askPatiently<Answer>(
+    ...call: Parameters<typeof askOnce<Answer>>
+  ): Promise<Answer> {
+    const [session, method, path] = call;
+    const { deviceKey } = session;
+    let isKeySure = !deviceKey || path.address?.startsWith(SIGN_IN);
+    for (;;) {
+      try {
+        return await askOnce(...call);
+      } catch (failure) {
+        if (isRefusedKey(failure) && !isKeySure && !hasEnded(session)) {
+          isKeySure = await isKeyKnown(session, () => askOnce(session, "GET", WHO, nothing));
+          if (!isKeySure) throw failure;
+        } else if (method === "GET" && isShutOut(failure) && isJustTold(deviceKey, path)) {
+          await wait(SECOND_MS);
+        } else throw failure;
+      }
+    }
+  }
+
+  return async function ask<Answer>(
+    session: Session,
+    method: HttpMethod,
+    path: Path,
+    read: Reader<Answer>,
+    sent?: Sent,
+  ): Promise<Answer> {
     const { address } = path;
     if (address === null) throw new ApiError(404, unknownId);
-    const askedAt = Date.now();
-    // What is sent can be too large for a slow line, and says nothing of it.
-    const tell = method === "GET" ? tellLine : () => {};
+    const call = askPatiently(session, method, path, read, sent);
+    if (method !== "GET") {
+      const tell = () => writes.tell({ deviceKey: session.deviceKey, address });
+      return needKey(session.deviceKey, call).finally(tell);
+    }
     try {
-      const call = fetchWithTimeout(
-        (apiBaseUrl || DEFAULT_API_BASE_URL).replace(/\/+$/, "") + address,
-        {
-          method,
-          headers: {
-            Accept: "application/json",
-            ...(body !== undefined && { "Content-Type": "application/json" }),
-            ...headers(),
-            ...(deviceKey && { Authorization: `Bearer ${deviceKey}` }),
-          },
-          body: JSON.stringify(body),
-        },
-        timeoutMs,
-      );
-      const reply = await (method === "GET" ? call : needKey(deviceKey, call));
-      const { status, statusText, headers: told } = reply;
-      const text = await reply.text();
-      const answer = readReply({ status, statusText, text }, read, failureMessage);
-      hearServerTime(told.get("Date"), askedAt, SECOND_MS);
-      tell(true);
-      return answer;
+      return await call;
     } catch (failure) {
-      tell(!isUnreachableError(failure));
-      if (isRefusedKey(failure)) refusals.tell({ apiBaseUrl, deviceKey });
+      // What is sent can be too large for a slow line, and says nothing of it.
+      if (mayComeRight(failure)) void doubtLine();
       throw failure;
-    } finally {
-      if (method !== "GET") writes.tell({ deviceKey, address });
     }
   };
+}
 
 /** What a reply tells; a refusal fails with its words. */
 export function readReply<Answer>(

@@ -7,17 +7,22 @@ import type { Session } from "./session";
  */
 const ended = new Set<string>();
 
-const endings = createListeners<Session>();
+interface Ending extends Session {
+  /** The server has put the user out, who hasn't signed out by themselves. */
+  isRefused: boolean;
+}
+
+const endings = createListeners<Ending>();
 
 /** Hears of each session once, at the moment in which it ends: whoever remembers its user forgets them. */
 export const onSessionEnd = endings.subscribe;
 
 /** From this moment nothing that the server tells of the session counts any more. */
-export function endSession(session: Session): void {
+export function endSession(session: Session, isRefused = false): void {
   // What nobody signed in for has no end.
   if (!session.deviceKey || hasEnded(session)) return;
   ended.add(session.deviceKey);
-  endings.tell(session);
+  endings.tell({ ...session, isRefused });
 }
 
 /** A server may give a device the same key again. */

@@ -2,6 +2,8 @@
 export interface Path {
   /** Null when it holds an id that nobody has: then nothing is asked. */
   readonly address: string | null;
+  /** What it names, from the outside in: a room, then a collection of it. */
+  readonly ids: readonly string[];
 }
 
 /**
@@ -11,8 +13,9 @@ export interface Path {
  */
 export function path(texts: TemplateStringsArray, ...values: (string | Path)[]): Path {
   const parts = values.map((value) => (typeof value === "string" ? idPart(value) : value.address));
-  if (parts.includes(null)) return { address: null };
-  return { address: texts.map((text, i) => text + (parts[i] ?? "")).join("") };
+  const ids = values.flatMap((value) => (typeof value === "string" ? [value] : value.ids));
+  if (parts.includes(null)) return { address: null, ids };
+  return { address: texts.map((text, i) => text + (parts[i] ?? "")).join(""), ids };
 }
 
 /** HTTP clients resolve these two even when they are encoded. */
@@ -26,6 +29,7 @@ const idPart = (id: string): string | null =>
 /** A text that the server takes fully encoded. */
 export const encoded = (text: string): Path => ({
   address: isDots(text) ? null : uriComponent(text),
+  ids: [text],
 });
 
 /** Half an emoji, as a cut text ends with, has no encoding. */
@@ -33,6 +37,7 @@ const uriComponent = (text: string) => encodeURIComponent(text.replace(/\p{Cs}/g
 
 /** A text as a form sends it. The phone's own URLSearchParams leaves out some marks. */
 export const formEncoded = (text: string) => ({
+  ids: [],
   address: uriComponent(text)
     .replace(/[!'()~]/g, (mark) => `%${mark.charCodeAt(0).toString(16).toUpperCase()}`)
     .replace(/%20/g, "+"),
@@ -43,5 +48,5 @@ export function query(pairs: Record<string, string | null | undefined>): Path {
   const given = Object.entries(pairs).flatMap(([name, value]) =>
     value ? [`${name}=${formEncoded(value).address}`] : [],
   );
-  return { address: given.length > 0 ? `?${given.join("&")}` : "" };
+  return { address: given.length > 0 ? `?${given.join("&")}` : "", ids: [] };
 }

@@ -8,6 +8,7 @@ import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
 import { answerOrLook } from "../answer-or-look";
 import { hasEnded, needKey } from "../http/ended-sessions";
+import { keepForReturn } from "../waiting-texts";
 import {
   type Edit,
   fail,
@@ -132,6 +133,11 @@ export function editsAt<Field extends string>(place: EditPlace) {
     forget: (fields = fieldsOf(get())) => change(fields, () => undefined),
   };
 }
+
+keepForReturn(
+  () => Object.entries(edits.get()),
+  (place, edit) => edits.change({ [place]: edit }),
+);
 
 export const subscribeEdits = edits.subscribe;
 

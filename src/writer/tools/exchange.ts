@@ -77,7 +77,7 @@ function createExchange() {
 
 type KeptExchange = ReturnType<typeof createExchange>;
 
-const exchangeAt = keptByAccount(createExchange);
+const exchangeAt = keptByAccount(createExchange, { isTyped: true });
 
 export const exchangeOf = (
   session: Session,

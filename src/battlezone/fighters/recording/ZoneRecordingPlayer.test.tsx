@@ -1,5 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
-import { tellLine } from "../../../platform/app-life/line";
+import { tellLineBack } from "../../../platform/app-life/line";
 import type { ZoneReplay } from "../../../services/rooms/zone-replay";
 import { button, pass, press } from "../../../ui/testing";
 import { ZoneRecordingPlayer } from "./ZoneRecordingPlayer";
@@ -59,8 +59,6 @@ test("without a network a recording waits for one, and can then be played", asyn
   act(() => video().onError());
   await pass();
   expect(screen.getByText("Could not play")).toBeOnTheScreen();
-  tellLine(false);
-  await pass(1000);
-  act(() => tellLine(true));
+  act(() => tellLineBack());
   expect(button("Play recording")).toBeOnTheScreen();
 });
