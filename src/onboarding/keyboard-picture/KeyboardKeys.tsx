@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { fromLeft } from "../../platform/drawing/from-left";
 import { LineIcon } from "../../ui/LineIcon";
 import { KEYBOARD_DEMO } from "./keyboard-demo";
 import { keyboardKeyShadow, useKeyboardLook } from "./keyboard-look";
@@ -8,20 +9,21 @@ import { pictureIcons } from "./picture-icons";
 
 export function KeyboardKeys() {
   const look = useKeyboardLook();
+  const row = [styles.row, fromLeft()];
   return (
     <View style={styles.keys}>
-      <View style={styles.row}>
+      <View style={row}>
         <Letters of="QWERTYUIOP" />
       </View>
-      <View style={[styles.row, styles.inset]}>
+      <View style={[row, styles.inset]}>
         <Letters of="ASDFGHJKL" />
       </View>
-      <View style={styles.row}>
+      <View style={row}>
         <IconKey icon="shift" width={40} />
         <Letters of="ZXCVBNM" />
         <IconKey icon="delete" width={40} />
       </View>
-      <View style={styles.row}>
+      <View style={row}>
         <Key color={look.quietKey} width={38}>
           <PictureText text="123" size={12} color={look.white} />
         </Key>
@@ -88,7 +90,7 @@ function Key({ color, width, children }: KeyProps) {
 
 const styles = StyleSheet.create({
   keys: { gap: 8, paddingHorizontal: 4 },
-  row: { flexDirection: "row", gap: 5 },
+  row: { gap: 5 },
   inset: { paddingHorizontal: 16 },
   key: {
     flexDirection: "row",

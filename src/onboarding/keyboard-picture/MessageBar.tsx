@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { fromLeft } from "../../platform/drawing/from-left";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { LineIcon } from "../../ui/LineIcon";
 import { geometry } from "../../ui/look/metrics";
@@ -12,7 +13,7 @@ export function MessageBar() {
   return (
     <View style={styles.bar}>
       <LineIcon path={pictureIcons.plus} size={22} color={ink} />
-      <View style={styles.field}>
+      <View style={[styles.field, fromLeft()]}>
         <PictureText text={KEYBOARD_DEMO.draft} size={14} color={ink} weight="400" />
         <View style={styles.caret} />
       </View>
@@ -34,7 +35,6 @@ const styles = StyleSheet.create({
   },
   field: {
     flex: 1,
-    flexDirection: "row",
     alignItems: "center",
     gap: 1,
     paddingHorizontal: 14,

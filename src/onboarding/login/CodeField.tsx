@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { fromLeft } from "../../platform/drawing/from-left";
 import { useStore } from "../../platform/store";
 import { Dot } from "../../ui/Dot";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -20,7 +21,7 @@ export function CodeField({ login }: { login: Login }) {
   const next = Math.min(otpCode.length, CODE_LENGTH - 1);
   return (
     <View>
-      <View aria-hidden style={styles.cells}>
+      <View aria-hidden style={[styles.cells, fromLeft()]}>
         {CELLS.map((place) => (
           <Cell key={place} digit={otpCode[place]} isNext={focused && place === next} />
         ))}
@@ -58,7 +59,7 @@ function Cell({ digit, isNext }: { digit?: string; isNext: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  cells: { flexDirection: "row", gap: 8 },
+  cells: { gap: 8 },
   cell: {
     flex: 1,
     alignItems: "center",

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { openAddress } from "../../platform/app-life/links";
+import { fromLeft } from "../../platform/drawing/from-left";
 import { PRIVACY_POLICY_URL } from "../../services/http/api-servers";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -10,7 +11,7 @@ const openPrivacy = () => openAddress(PRIVACY_POLICY_URL).catch(() => {});
 
 export function ConsentFooter() {
   return (
-    <View style={styles.footer}>
+    <View style={[styles.footer, fromLeft()]}>
       <Text style={styles.text}>by continuing you agree to our </Text>
       <Link label="privacy" />
       <Text style={styles.text}> & </Text>
@@ -32,9 +33,6 @@ function Link({ label }: { label: string }) {
 const styles = StyleSheet.create({
   footer: {
     ...glowLook.plate,
-    // One English sentence, wherever the phone's own lines begin.
-    direction: "ltr",
-    flexDirection: "row",
     flexWrap: "wrap",
     alignSelf: "center",
     justifyContent: "center",

@@ -1,5 +1,6 @@
 import { type ComponentPropsWithRef, type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { fromLeft } from "../../platform/drawing/from-left";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { homeSoftShadow } from "../../ui/look/shadows";
 import { TextInput } from "../../ui/text";
@@ -11,7 +12,7 @@ export function LoginField({ children }: { children: ReactNode }) {
     <View
       onFocus={() => setFocused(true)}
       onBlur={() => setFocused(false)}
-      style={[styles.pill, focused && styles.focused]}
+      style={[styles.pill, fromLeft(), focused && styles.focused]}
     >
       {children}
     </View>
@@ -24,7 +25,6 @@ export function LoginInput({ style, ...props }: ComponentPropsWithRef<typeof Tex
 
 const styles = StyleSheet.create({
   pill: {
-    flexDirection: "row",
     alignItems: "center",
     gap: 8,
     minHeight: 52,
