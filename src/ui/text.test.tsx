@@ -18,6 +18,17 @@ test("text draws in the regular face unless its style names another", () => {
   expect(familyOf("signed")).toBe("ReenieBeanie-Regular");
 });
 
+test("capitals have no dots on a Turkish phone", () => {
+  const capitals = jest.spyOn(String.prototype, "toLocaleUpperCase").mockReturnValue("İ");
+  jest.isolateModules(() => {
+    const { Text } = require("./text") as typeof import("./text");
+    render(<Text style={[{ textTransform: "uppercase" }]}>Original line</Text>);
+  });
+  capitals.mockRestore();
+  // The phone makes the others large.
+  screen.getByText("OrIgInal lIne");
+});
+
 test("a name that is a long mail address breaks after its sign, also inside other text", () => {
   render(
     <Text aria-label="From">

@@ -1,5 +1,5 @@
 import { Children, type ComponentPropsWithRef, type ReactNode } from "react";
-import { Text as PlainText, TextInput as PlainTextInput } from "react-native";
+import { Text as PlainText, TextInput as PlainTextInput, StyleSheet } from "react-native";
 import { breakable } from "../words/breakable";
 import { signsIn } from "../words/letters";
 import { typedWithin } from "../words/typed-within";
@@ -13,12 +13,20 @@ const regular = typeface("regular");
  */
 const LINE = 500;
 
+/** Android makes capitals by the phone's language, which reads "ORİGİNAL" on a Turkish phone. */
+const dotsCapitals = "i".toLocaleUpperCase() !== "I";
+
 /** Text in the app's regular face unless its own style names another, also inside other text. */
 export function Text({ style, children, ...props }: ComponentPropsWithRef<typeof PlainText>) {
   const letters = (props.numberOfLines || Infinity) * LINE;
-  // What can be copied stays as it is, to the sign.
-  const shown = (part: ReactNode) =>
-    typeof part === "string" && !props.selectable ? breakable(part.slice(0, letters)) : part;
+  const needsPlainCapitals =
+    dotsCapitals && StyleSheet.flatten(style)?.textTransform === "uppercase";
+  const shown = (part: ReactNode) => {
+    // What can be copied stays as it is, to the sign.
+    if (typeof part !== "string" || props.selectable) return part;
+    const text = breakable(part.slice(0, letters));
+    return needsPlainCapitals ? text.replaceAll("i", "I") : text;
+  };
   return (
     <PlainText {...props} style={[regular, style]}>
       {Array.isArray(children) ? Children.map(children, shown) : shown(children)}
