@@ -87,14 +87,15 @@ const styles = StyleSheet.create({
   // In the middle of what the words leave free.
   mark: { ...words, marginBottom: 52, fontSize: 28, lineHeight: 34 },
   playPill: { position: "absolute", top: 8, left: 8, ...disc(22), backgroundColor: shade },
+  // Turned, as phones that begin at the right exchange the sides of a border.
   play: {
-    marginLeft: 2,
-    borderLeftWidth: 7,
-    borderTopWidth: 4,
-    borderBottomWidth: 4,
-    borderLeftColor: homeOnGlow.ink,
-    borderTopColor: "transparent",
-    borderBottomColor: "transparent",
+    borderBottomWidth: 7,
+    borderLeftWidth: 4,
+    borderRightWidth: 4,
+    borderBottomColor: homeOnGlow.ink,
+    borderLeftColor: "transparent",
+    borderRightColor: "transparent",
+    transform: [{ translateX: 1 }, { rotate: "90deg" }],
   },
   live: {
     position: "absolute",
