@@ -18,9 +18,9 @@ export function nextSevenDays(today: Date): DayChoice[] {
   }));
 }
 
-/** The local midnights of a day and the six after it. */
+/** The local noons of a day and the six after it. */
 export function weekFrom(day: Date): Date[] {
-  return [0, 1, 2, 3, 4, 5, 6].map((later) => localMidnight(day, later));
+  return [0, 1, 2, 3, 4, 5, 6].map((later) => localNoon(day, later));
 }
 
 const DAY_MS = 86_400_000;
@@ -28,8 +28,9 @@ const DAY_MS = 86_400_000;
 /** How many midnights lie between two moments; below 0 for a day that has passed. */
 export const daysUntil = (day: Date, now: Date): number =>
   // Rounded, since a day has 23 or 25 hours when the clocks change.
-  Math.round((+localMidnight(day) - +localMidnight(now)) / DAY_MS);
+  Math.round((+localNoon(day) - +localNoon(now)) / DAY_MS);
 
-function localMidnight(moment: Date, daysLater = 0): Date {
-  return new Date(moment.getFullYear(), moment.getMonth(), moment.getDate() + daysLater);
+/** Not its midnight: where clocks change at that hour, as in Cairo, a phone takes it for the day before. */
+function localNoon(moment: Date, daysLater = 0): Date {
+  return new Date(moment.getFullYear(), moment.getMonth(), moment.getDate() + daysLater, 12);
 }

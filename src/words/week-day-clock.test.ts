@@ -1,5 +1,5 @@
 import { AppState } from "react-native";
-import { nextSevenDays } from "./local-days";
+import { nextSevenDays, weekFrom } from "./local-days";
 import { clockLabel, formatLocalClock, formatLocalRange } from "./locale-time";
 import { parseWeekDayClock, weekDayClock } from "./week-day-clock";
 
@@ -115,6 +115,10 @@ test("the next seven days have English names in every locale", () => {
     "2026-03-30 Monday",
     "2026-03-31 Tuesday",
   ]);
+});
+
+test("days are known by their noon, as the phone's engine knows no midnight that clocks skip", () => {
+  expect(weekFrom(now).map((day) => day.getHours())).toEqual([12, 12, 12, 12, 12, 12, 12]);
 });
 
 test.each([
