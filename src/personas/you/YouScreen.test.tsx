@@ -4,7 +4,7 @@ import { fakeKeyboardSide } from "../../platform/testing";
 import { fetchMe } from "../../services/account/account-client";
 import { fetchSelfPersona, onboardSelfPersona } from "../../services/persona/persona-client";
 import { forgetAnswers } from "../../services/server-data/changes";
-import { startServer } from "../../services/testing";
+import { keepServerInTime, startServer } from "../../services/testing";
 import { button, pass, press, pull, tap } from "../../ui/testing";
 import { saveInterview } from "../voice/save-interview";
 import { YouScreen } from "./YouScreen";
@@ -128,6 +128,24 @@ test("two picks that come before the next drawing both count", async () => {
   });
   await pass();
   expect(stored.get("rewrite_styles")).toBe('["warm","humor","tighter","dry","casual"]');
+});
+
+test("picks in a row stay, though the server tells for seconds what was before them", async () => {
+  const { controls, session, stored, start } = open();
+  keepServerInTime(controls);
+  controls.behave({ lagMs: 3000 });
+  await start();
+  await press(/^Rewrite/);
+  const picks = ["warm", "humor", "tighter", "dry", "casual"];
+  await press("Rewrite Dry");
+  await pass(1000);
+  expect(button("Rewrite Dry")).toBeSelected();
+  await press("Rewrite Casual");
+  await pass(10_000);
+  expect(stored.get("rewrite_styles")).toBe(JSON.stringify(picks));
+  const persona = fetchSelfPersona(session);
+  await pass();
+  expect((await persona).rewrite_styles).toEqual(picks);
 });
 
 test("what was picked last shows from the first drawing on", async () => {

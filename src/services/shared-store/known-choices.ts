@@ -11,6 +11,7 @@ import { createQueue } from "../../platform/queue";
 import { createListeners } from "../../platform/store";
 import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
+import { keptByAccount } from "../kept";
 import { joinList, type PickedList, pickInList, withoutTold } from "../writing/picked-list";
 import { WRITER_SUGGESTION_PREF_KEYS, type WriterSuggestionMode } from "../writing/writer-catalog";
 import {
@@ -32,14 +33,25 @@ const elsewhere = createListeners<Texts>();
 /** Hears of what the keyboard and other phones have chosen, once it is stored. */
 export const onChosenElsewhere = elsewhere.subscribe;
 
-/** Counts what the server is asked and told: the time doesn't tell apart what happens at once. */
-let moment = 0;
+/** Many servers answer from a copy of what they were told, which can be some seconds behind. */
+const LONGEST_LAG_MS = 5000;
 
-/** Of which moment what the phone knows of a key is. An answer that was asked for earlier is out of date. */
-const knownAt = new Map<SharedKey, number>();
+/** In milliseconds, and later than the last one: the time alone doesn't tell apart what happens at once. */
+let moment = 0;
+const nextMoment = (): number => {
+  moment = Math.max(Date.now(), moment + 0.001);
+  return moment;
+};
+
+/** Of which moment what the phone knows of a key is, for each session. */
+const momentsOf = keptByAccount(() => new Map<SharedKey, number>());
 
 /** To be called before the server is asked for what it knows. */
-export const watchChoices = (): number => ++moment;
+export const watchChoices = (): number => nextMoment() - LONGEST_LAG_MS;
+
+/** Whether an answer that was asked for then may miss what the phone knows by now. */
+export const isOutOfDate = (session: Session, key: SharedKey, asked: number): boolean =>
+  (momentsOf(session).get(key) ?? 0) > asked;
 
 /** Stores what is decided on this phone, for itself alone. */
 export const storeHere = (session: Session, key: SharedKey, text: string): Promise<void> =>
@@ -91,15 +103,15 @@ export async function leftChoices(session: Session): Promise<Choices | null> {
  * @param asked from `watchChoices`, called before the server was asked
  */
 export const takeOver = (session: Session, told: Texts, asked: number) =>
-  withChoices(session, async (choices, put) => {
+  withChoices(session, async (choices, put, _, stored) => {
     const taken: Texts = {};
     let isWhole = true;
     for (const [key, theirs] of entriesOf(told)) {
-      if ((knownAt.get(key) ?? 0) > asked) {
-        isWhole = false;
+      if (isOutOfDate(session, key, asked)) {
+        isWhole &&= theirs === (stored[key] ?? "");
         continue;
       }
-      knownAt.set(key, asked);
+      momentsOf(session).set(key, asked);
       const mode = modeOf(key);
       if (mode) {
         await putList(choices, put, mode, joinList(mode, choices.lists[mode], theirs));
@@ -115,7 +127,7 @@ export const takeOver = (session: Session, told: Texts, asked: number) =>
 export const markTold = (session: Session, sent: Choices, texts: Texts) =>
   withChoices(session, async (choices, put) => {
     for (const [key, text] of entriesOf(texts)) {
-      knownAt.set(key, ++moment);
+      momentsOf(session).set(key, nextMoment());
       const mode = modeOf(key);
       if (mode) {
         const waiting = withoutTold(choices.lists[mode], sent.lists[mode]);
@@ -129,7 +141,7 @@ type Put = (key: SharedKey, text: string) => Promise<void>;
 /** One job after the other, each with the record as it is by then; none for a session that has ended. */
 const withChoices = <T>(
   session: Session,
-  job: (choices: Choices, put: Put, keepRecord: () => Promise<void>) => Promise<T>,
+  job: (choices: Choices, put: Put, keepRecord: () => Promise<void>, stored: Texts) => Promise<T>,
 ) =>
   inTurn(async () => {
     if (hasEnded(session)) return;
@@ -149,7 +161,7 @@ const withChoices = <T>(
       kept = record;
     };
     try {
-      return await job(choices, put, keepRecord);
+      return await job(choices, put, keepRecord, stored);
     } finally {
       await keepRecord();
       if (Object.keys(changed).length > 0 && !hasEnded(session)) elsewhere.tell(changed);

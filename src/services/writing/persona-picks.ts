@@ -4,7 +4,7 @@ import { isRefusal } from "../http/api-error";
 import type { Session } from "../http/session";
 import { fetchSelfPersona, patchSelfPersona, type SelfPersona } from "../persona/persona-client";
 import type { Choices, Texts } from "../shared-store/choice-record";
-import { markTold } from "../shared-store/known-choices";
+import { isOutOfDate, markTold, watchChoices } from "../shared-store/known-choices";
 import { joinList } from "./picked-list";
 import {
   WRITER_SUGGESTION_MODES,
@@ -35,6 +35,7 @@ export async function tellPicks(session: Session, choices: Choices): Promise<voi
   const waiting = WRITER_SUGGESTION_MODES.filter((mode) => choices.lists[mode].picks);
   if (waiting.length === 0) return;
 
+  const asked = watchChoices();
   // What can't be read now may be later, and the picks wait for it. What is refused never comes.
   const persona = picksOf(
     await fetchSelfPersona(session).catch((failure: unknown) => {
@@ -43,7 +44,8 @@ export async function tellPicks(session: Session, choices: Choices): Promise<voi
     }),
   );
   const lists = waiting.map((mode) => {
-    const theirs = persona[WRITER_SUGGESTION_PREF_KEYS[mode]] ?? "";
+    const key = WRITER_SUGGESTION_PREF_KEYS[mode];
+    const theirs = (!isOutOfDate(session, key, asked) && persona[key]) || "";
     return { mode, theirs, text: joinList(mode, choices.lists[mode], theirs).text };
   });
   const changes = lists

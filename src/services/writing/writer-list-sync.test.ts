@@ -13,6 +13,8 @@ import {
 
 const PERSONA = "/api/v1/persona/me";
 
+afterEach(() => jest.restoreAllMocks());
+
 /** A newcomer, whose persona has no lists yet. */
 function signIn() {
   const { controls, session } = startServer("leo@kiru.example");
@@ -114,6 +116,8 @@ test("a pick that was taken off elsewhere doesn't come back from this phone", as
   await saveWriterSuggestions("rewrite", ["warm", "dry"], session);
   await settleChoices(session);
 
+  // Right after the own picks, an answer could still be one from before them.
+  jest.spyOn(Date, "now").mockReturnValue(Date.now() + 10_000);
   const persona = await patchSelfPersona(session, { rewrite_styles: ["warm"] });
   await syncWriterSuggestionsFromPersona(persona, session, watchChoices());
   await settleChoices(session);
