@@ -4,6 +4,7 @@ import { deleteAccount, fetchMe } from "../services/account/account-client";
 import { deleteGoogleFirebaseAccount, isSameEmail } from "../services/account/google-account";
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
 import { forgetSession } from "../services/account/signed-in";
+import { ifTold } from "../services/answer-or-look";
 import { forgetLeftShares } from "../services/finds/left-shares";
 import { isRefusal, isRefusedKey } from "../services/http/api-error";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
@@ -52,15 +53,12 @@ async function deleteAll(
   if (failure) throw new Error(tellLeftIdentity(request, failure.error, removeIdentity));
 }
 
-/** Gives the address of the account; "" when it has none. */
-async function readOwnEmail(session: Session): Promise<string> {
-  try {
-    const { user } = await fetchMe(session);
-    if (user) return user.email;
-  } catch (failure) {
-    if (isRefusedKey(failure)) throw failure;
-  }
-  throw new Error("Could not check which account is yours, so nothing was deleted. Try again.");
+/** Gives the address of the account: "" when it has none, undefined when the server doesn't tell. */
+async function readOwnEmail(session: Session): Promise<string | undefined> {
+  const me = await ifTold(fetchMe(session)).catch(() => {
+    throw new Error("Could not check which account is yours, so nothing was deleted. Try again.");
+  });
+  return me?.user?.email;
 }
 
 /**
@@ -81,11 +79,11 @@ async function deleteOnServer(session: Session): Promise<void> {
 }
 
 /** Can be called again: an answer may have been lost. */
-function identityRemoval(request: DeleteAccountRequest, ownEmail: string): () => Promise<void> {
+function identityRemoval(request: DeleteAccountRequest, ownEmail?: string): () => Promise<void> {
   if (request.provider === "google") {
     return async () => {
       // Whoever has no address didn't come in with Google: any account that they could pick is another one.
-      if (ownEmail) await deleteGoogleFirebaseAccount(ownEmail);
+      if (ownEmail !== "") await deleteGoogleFirebaseAccount(ownEmail);
     };
   }
   const { email, password } = request;
