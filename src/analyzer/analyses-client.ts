@@ -6,6 +6,7 @@ import {
   flag,
   id,
   listOf,
+  moment,
   nothing,
   optional,
   pageOf,
@@ -26,7 +27,7 @@ const readFields = recordReader({
   /** "pending", "running", "failed" or "cancelled"; anything else is finished. */
   status: written("pending"),
   url: written(),
-  created_at: written(),
+  created_at: moment,
   has_thumb: flag,
   /** The address of a picture. */
   cover: text,
@@ -118,7 +119,7 @@ const readPack = recordReader({
   kind: word,
   url: word,
   title: word,
-  created_at: word,
+  created_at: moment,
   analysis: part(
     recordReader({
       status: word,

@@ -2,6 +2,7 @@ import {
   count,
   id,
   listOf,
+  moment,
   optional,
   record,
   recordReader,
@@ -43,7 +44,7 @@ const fields = {
   subtags: listOf(text),
   entities: listOf(recordReader({ name: text, type: text })),
   published_at: textOrNull,
-  created_at: written(),
+  created_at: moment,
   /** False for a find of somebody else's. */
   mine: (sent: unknown) => sent !== false,
 };

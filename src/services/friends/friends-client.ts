@@ -8,6 +8,7 @@ import {
   listAnswer,
   listIn,
   listOf,
+  moment,
   nothing,
   record,
   recordReader,
@@ -59,7 +60,7 @@ const readNotice = recordReader({
   share_id: written(),
   friendship_id: written(),
   read: flag,
-  created_at: text,
+  created_at: moment,
 });
 export type FriendNotice = ReturnType<typeof readNotice>;
 

@@ -5,6 +5,7 @@ import {
   id,
   listAnswer,
   listOf,
+  moment,
   oneOf,
   optional,
   pageOf,
@@ -103,3 +104,13 @@ test("null is a bare list without entries, and no other", () => {
   expect(() => listAnswer(text)(null)).toThrow();
   expect(() => pageOf(text)(null)).toThrow();
 });
+
+test.each([
+  ["2026-03-01T15:04:00", "2026-03-01T15:04:00Z"],
+  ["2026-03-01 15:04:00.123456", "2026-03-01T15:04:00.123456Z"],
+  ["2026-03-01T15:04:00Z", "2026-03-01T15:04:00Z"],
+  ["2026-03-01T20:34:00+05:30", "2026-03-01T20:34:00+05:30"],
+  ["2026-03-01", "2026-03-01"],
+  ["soon", "soon"],
+  [null, ""],
+])("the moment %j is read as %j", (sent, read) => expect(moment(sent)).toBe(read));

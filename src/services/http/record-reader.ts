@@ -61,6 +61,10 @@ export const written =
   (sent) =>
     String(sent || usual);
 
+/** A time that is written without a zone is the server's, in UTC: the phone would take it for its own. */
+export const moment: Reader<string> = (sent) =>
+  written()(sent).replace(/^(\d{4}-\d\d-\d\d)[T ](\d\d:\d\d[\d:.]*)$/, "$1T$2Z");
+
 /** For a text whose absence means something. */
 export const textOrNull: Reader<string | null> = (sent) => (typeof sent === "string" ? sent : null);
 

@@ -1,12 +1,12 @@
 import { askFinds } from "../finds/ask-finds";
 import { encoded, path } from "../http/path";
-import { bareList, id, nothing, recordReader, text } from "../http/record-reader";
+import { bareList, id, moment, nothing, recordReader } from "../http/record-reader";
 import type { Session } from "../http/session";
 import { readFriendInvite, readRoomDetail, readRoomListItem } from "./room-records";
 
 const ROOMS = path`/api/v1/finds/rooms`;
 
-const readInvite = recordReader({ token: id, expires_at: text });
+const readInvite = recordReader({ token: id, expires_at: moment });
 export type RoomInvite = ReturnType<typeof readInvite>;
 
 /** An invite for whoever has its token. */

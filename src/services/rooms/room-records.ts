@@ -4,6 +4,7 @@ import {
   flag,
   id,
   listOf,
+  moment,
   optional,
   recordReader,
   text,
@@ -96,7 +97,7 @@ export const readRoomPost = recordReader({
   liked: flag,
   like_count: count,
   comment_count: count,
-  created_at: text,
+  created_at: moment,
 });
 export type RoomPost = ReturnType<typeof readRoomPost>;
 
@@ -107,7 +108,7 @@ export const readRoomComment = recordReader({
   body: text,
   save: optional(recordReader({ title: text })),
   mine: flag,
-  created_at: text,
+  created_at: moment,
 });
 export type RoomComment = ReturnType<typeof readRoomComment>;
 
@@ -117,7 +118,7 @@ export const readRecentShare = recordReader({
   room_id: written(),
   room_name: text,
   save: recordReader({ id, title: text, image_url: text }),
-  created_at: text,
+  created_at: moment,
 });
 export type RecentRoomShare = ReturnType<typeof readRecentShare>;
 
@@ -128,7 +129,7 @@ export const readNoticeRecord = recordReader({
   /** "report", "join", "live", "voice", "post", "comment", "edit", "delete", and others to come. */
   kind: text,
   read: flag,
-  created_at: text,
+  created_at: moment,
 });
 export type RoomNotice = ReturnType<typeof readNoticeRecord>;
 
@@ -138,6 +139,6 @@ export const readFriendInvite = recordReader({
   room_id: written(),
   room_name: text,
   inviter_name: text,
-  created_at: text,
+  created_at: moment,
 });
 export type RoomFriendInvite = ReturnType<typeof readFriendInvite>;

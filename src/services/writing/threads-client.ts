@@ -1,6 +1,6 @@
 import { ask } from "../http/ask";
 import { path, query } from "../http/path";
-import { bareList, id, pageOf, recordReader, text, textOrNull } from "../http/record-reader";
+import { bareList, id, moment, pageOf, recordReader, text } from "../http/record-reader";
 import type { Session } from "../http/session";
 
 /** A chat that the keyboard captured. */
@@ -16,7 +16,7 @@ const readThread = recordReader({
   voice: text,
   /** What the chat is about, in a few lines. */
   summary: text,
-  last_active_at: textOrNull,
+  last_active_at: (sent) => (sent ? moment(sent) : null),
 });
 export type ContactThread = ReturnType<typeof readThread>;
 

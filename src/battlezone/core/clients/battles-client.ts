@@ -2,6 +2,7 @@ import { type Path, path } from "../../../services/http/path";
 import {
   id,
   listOf,
+  moment,
   oneOf,
   record,
   recordReader,
@@ -19,7 +20,7 @@ const readFight = recordReader({
   phase: textOr("waiting"),
   clock_seconds: amount,
   /** When the fight's clock runs out. */
-  clock_ends_at: text,
+  clock_ends_at: moment,
   challenger_count: amount,
   opponent_count: amount,
   challenger_left: set,
@@ -54,8 +55,8 @@ const readBattle = recordReader({
   fight_type: textOr("squat"),
   status: oneOf("open", "ended"),
   /** When it begins and ends, as the server writes times. */
-  starts_at: text,
-  ends_at: text,
+  starts_at: moment,
+  ends_at: moment,
   length_minutes: amount,
   countdown_seconds: amount,
   challenger_id: written(),

@@ -4,6 +4,7 @@ import {
   id,
   listAnswer,
   listOf,
+  moment,
   type Reader,
   recordReader,
   text,
@@ -64,7 +65,7 @@ const numberedId: Reader<number> = (sent) => Number(id(sent));
 const readPost = recordReader({
   id: numberedId,
   text,
-  posted_at: text,
+  posted_at: moment,
   /** "" while a recording is on its way. */
   recording_url: text,
   is_recording: set,

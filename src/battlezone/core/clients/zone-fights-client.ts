@@ -3,6 +3,7 @@ import { type Path, path } from "../../../services/http/path";
 import {
   id,
   listOf,
+  moment,
   oneOf,
   optional,
   recordReader,
@@ -29,18 +30,18 @@ export type ZoneOffer = ReturnType<typeof readOffer>;
 const readMatch = recordReader({
   ...pair,
   status: oneOf("queued", "countdown", "ready", "live", "dropped"),
-  countdown_ends_at: text,
-  live_at: text,
+  countdown_ends_at: moment,
+  live_at: moment,
   /** When the fighters may move. */
-  go_at: text,
+  go_at: moment,
   /** In games that call for a shape: "rock", "paper" or "up". */
   called_shape: text,
   sender_points: amount,
   recipient_points: amount,
   /** When the throws are shown. */
-  reveal_at: text,
+  reveal_at: moment,
   /** When a move comes too late. */
-  closes_at: text,
+  closes_at: moment,
   sender_ready: set,
   recipient_ready: set,
   you_are_in_it: set,
@@ -66,7 +67,7 @@ export type ZoneFightResult = ReturnType<typeof readResult>;
 
 const readFights = recordReader({
   /** The server's clock at the answer. Without it, "no fight" would only mean that nothing was told. */
-  server_now: id,
+  server_now: (sent) => moment(id(sent)),
   pulse_balance: balance,
   /** The user's own open challenge. */
   outgoing: optional(readOffer),

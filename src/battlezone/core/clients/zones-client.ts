@@ -3,10 +3,10 @@ import {
   id,
   listAnswer,
   listOf,
+  moment,
   oneOf,
   record,
   recordReader,
-  text,
   written,
 } from "../../../services/http/record-reader";
 import type { Session } from "../../../services/http/session";
@@ -44,7 +44,7 @@ const readZone = recordReader({
   /** The game that is played there. */
   fight_type: textOr(USUAL_GAME),
   status: oneOf("live", "empty", "ended"),
-  empty_since: text,
+  empty_since: moment,
   you_are_host: set,
   you_are_inside: set,
   pulse_balance: balance,

@@ -3,6 +3,7 @@ import {
   id,
   listIn,
   listOf,
+  moment,
   record,
   recordReader,
   text,
@@ -18,7 +19,7 @@ const pair = {
   challenger_name: text,
   opponent_id: written(),
   opponent_name: text,
-  starts_at: text,
+  starts_at: moment,
   length_minutes: amount,
   fight_type: textOr("squat"),
   you_challenged: set,
@@ -30,7 +31,7 @@ const readRequest = recordReader({
   /** "waiting", "countered", "declined", "withdrawn" or "rejected". */
   status: text,
   /** Other times that the opponent has offered. */
-  proposals: listOf(written()),
+  proposals: listOf(moment),
   you_rejected: set,
   /** It begins soon after it is accepted. */
   instant: set,
@@ -38,7 +39,7 @@ const readRequest = recordReader({
 /** A challenge to a fight. */
 export type BookingRequest = ReturnType<typeof readRequest>;
 
-const readBlock = recordReader({ ...pair, id, request_id: written(), ends_at: text });
+const readBlock = recordReader({ ...pair, id, request_id: written(), ends_at: moment });
 /** A fight that is booked. */
 export type BookingBlock = ReturnType<typeof readBlock>;
 

@@ -3,6 +3,7 @@ import {
   id,
   listIn,
   listOf,
+  moment,
   oneOf,
   optional,
   type Reader,
@@ -25,12 +26,12 @@ const readSession = recordReader({
   hold_ms: amount,
   /** Null without a clock. */
   minutes: (sent) => (typeof sent === "number" || sent ? amount(sent) : null),
-  started_at: text,
-  ended_at: text,
+  started_at: moment,
+  ended_at: moment,
   /** "live" or "ended". */
   phase: textOr("live"),
   clock_seconds: amount,
-  clock_ends_at: text,
+  clock_ends_at: moment,
 });
 /** One run of a game that somebody practises alone. */
 export type PracticeSession = ReturnType<typeof readSession>;
