@@ -87,7 +87,7 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
       void save("join", "Could not enter", () => opened.change(joinInTurn));
     },
     leave() {
-      if (!zone || busy) return;
+      if (!opened || !zone || busy) return;
       releaseLiveVisit();
       // Without a network nobody could get out: the second press leads on, and the closing zone tells
       // the server as soon as it can.
@@ -104,7 +104,8 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
         inZoneTurn(session, zone.id, () =>
           answerOrLook(() => leaveZone(session, zone.id), lookOutside),
         );
-      void save("leave", "Could not leave", () => goOut().catch(unlessGone), close);
+      const leave = () => goOut().then(opened.show, unlessGone);
+      void save("leave", "Could not leave", leave, close);
     },
     giveHost({ user_id }: ZonePerson) {
       if (!opened || !zone) return;

@@ -310,5 +310,5 @@ test("whoever puts the app away leaves the zone, but not for a question of the a
   expect(onZone).toHaveBeenLastCalledWith(expect.objectContaining({ you_are_inside: false }));
   close();
   await pass();
-  expect(leaves().slice(before)).toEqual(["true", "true"]);
+  expect(leaves().slice(before)).toEqual(["true"]);
 });

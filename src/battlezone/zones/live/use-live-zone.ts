@@ -26,7 +26,7 @@ export function useLiveZone(session: Session, opened: OpenedZone, isLeaving: boo
     return () => {
       stop();
       // However it closes, nobody is left inside unseen.
-      goAway().catch(() => {});
+      if (record.get().you_are_inside) goAway().catch(() => {});
     };
   }, [record, change]);
 
