@@ -2,7 +2,7 @@ import { focusManager } from "@tanstack/react-query";
 import { act, render, screen } from "@testing-library/react-native";
 import { createSlot } from "../../platform/slot";
 import { turn } from "../../platform/turns";
-import { holdCalls, startServer } from "../../services/testing";
+import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
 import { OnScreen } from "../../ui/on-screen";
 import { pass, press, pressBack, pressOn } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
@@ -211,3 +211,16 @@ const fetchBattles = () =>
   fetch(session.apiBaseUrl + BATTLES, {
     headers: { Authorization: `Bearer ${session.deviceKey}` },
   });
+
+test("a fight is entered once, also where reads are some seconds behind", async () => {
+  keepServerInTime(controls);
+  controls.behave({ lagMs: 3500 });
+  const since = asked("join/");
+  const fightId = controls.arrangeBattle("asha@kiru.example", { startsIn: 30 });
+  requests.put({ fightId, leadBack });
+  await show();
+  for (let second = 0; second < 12; second += 1) await pass(1000);
+  expect(isWatching()).toBe(true);
+  expect(asked("join/")).toBe(since + 1);
+  controls.behave({});
+});

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { leaveRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
-import { holdCalls, startServer } from "../../services/testing";
+import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { createZone, joinZone, leaveZone, listRoomZones } from "../core/clients/zones-client";
 import { PrivateZoneScreen } from "./PrivateZoneScreen";
@@ -213,4 +213,28 @@ test("who is let into the room again doesn't read any more why they were put out
   await pass(3000);
   expect(screen.getByLabelText("Zone name")).toBeOnTheScreen();
   expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test("who makes a zone or enters one stays inside, also where reads are some seconds behind", async () => {
+  keepServerInTime(controls);
+  controls.behave({ lagMs: 3500 });
+  await show("", "fern-clinic");
+  fireEvent.changeText(screen.getByLabelText("Zone name"), "Tent");
+  const since = now();
+  await press("Create");
+  const stays = async () => {
+    for (let second = 0; second < 12; second += 1) {
+      await pass(1000);
+      expect(screen.getByLabelText("Zone message")).toBeOnTheScreen();
+    }
+  };
+  await stays();
+  await pressBack();
+  await pass(5000);
+  await press(/^Say aah/);
+  await pass(1000);
+  await press("Enter");
+  await stays();
+  expect(steps(since)).toEqual(["leave/", "join/"]);
+  controls.behave({});
 });

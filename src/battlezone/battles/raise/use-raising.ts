@@ -57,7 +57,7 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
         deeds.once({
           what: { pick, volts },
           before: live.record.get,
-          look: () => live.call(() => loadBattle(session, battle.id)),
+          look: live.look,
           // Only this waits for its turn in the fight: the same pressed again meanwhile is known to be under way.
           send: (raised) => live.change(() => raise(session, battle.id, raised.pick, raised.volts)),
           find: (now, before) =>

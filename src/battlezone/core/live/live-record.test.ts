@@ -1,3 +1,4 @@
+import { dice, walkSeeds } from "../../../services/testing";
 import { createLiveRecord } from "./live-record";
 
 /** A call that answers when the test says so. */
@@ -57,3 +58,61 @@ test("an answer that says the same changes nothing", async () => {
   await live.refresh();
   expect(live.record.get()).toBe(first);
 });
+
+/** A server with a count for the user and one for all others, whose reads are so many ms behind. */
+function lateServer(lag: number, roll: () => number) {
+  const now = { own: 0, others: 0, isIn: false };
+  const past = [{ at: 0, value: { ...now } }];
+  const change = (members: Partial<typeof now>) => {
+    Object.assign(now, members);
+    past.unshift({ at: Date.now(), value: { ...now } });
+    return { ...now };
+  };
+  const answer = async (look: () => typeof now) => {
+    await wait(roll() * 300);
+    const value = look();
+    await wait(roll() * 300);
+    return value;
+  };
+  return {
+    now,
+    change,
+    write: (next: () => Partial<typeof now>) => answer(() => change(next())),
+    read: () => answer(() => past.find(({ at }) => at <= Date.now() - lag)?.value ?? now),
+  };
+}
+const wait = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
+
+test.each(walkSeeds())(
+  "walk %i: reads that are behind undo nothing that was done, and hide nothing for long",
+  async (seed) => {
+    jest.useFakeTimers();
+    const roll = dice(seed);
+    const server = lateServer(roll() < 0.3 ? 0 : roll() * 4000, roll);
+    const live = createLiveRecord({ ...server.now }, server.read);
+    let isWriting = false;
+    const write = (deed: () => Promise<unknown>) => async () => {
+      if (isWriting) return;
+      isWriting = true;
+      await deed();
+      isWriting = false;
+    };
+    const deeds = [
+      write(() => live.change(() => server.write(() => ({ isIn: !server.now.isIn })))),
+      write(() => live.call(() => server.write(() => ({ own: server.now.own + 1 })))),
+      () => server.change({ others: server.now.others + 1 }),
+      live.refresh,
+    ];
+    for (let step = 0; step < 200; step += 1) {
+      void deeds[Math.floor(roll() * 8)]?.();
+      await jest.advanceTimersByTimeAsync(roll() * 700);
+      const { own, isIn } = server.now;
+      if (!isWriting) expect(live.record.get()).toMatchObject({ own, isIn });
+    }
+    await jest.advanceTimersByTimeAsync(6000);
+    void live.refresh();
+    await jest.advanceTimersByTimeAsync(600);
+    expect(live.record.get()).toEqual(server.now);
+    jest.useRealTimers();
+  },
+);

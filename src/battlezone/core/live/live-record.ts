@@ -1,15 +1,23 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
 import { createQueue } from "../../../platform/queue";
 import { createStore, type Store } from "../../../platform/store";
 import { answerOrLook } from "../../../services/answer-or-look";
+import { LONGEST_LAG_MS } from "../../../services/http/just-told";
+import { tellsNews } from "./tells-news";
 
-/** A record that changes on the server all the time, while the user changes it too. */
-export interface LiveRecord<Value> {
+/**
+ * A record that changes on the server all the time, while the user changes it too. What the server has
+ * answered to a change isn't undone by a read that is some seconds behind.
+ */
+export interface LiveRecord<Value, Read extends Value = Value> {
   record: Store<Value>;
   /** Of the last read, until one works. */
   failure: Store<unknown>;
   /** Asks the server. What was asked before a change never takes its place. */
   refresh: () => Promise<void>;
-  /** Shows what else has told of it. */
+  /** Asks beside all others, at once, and fails as the server does. */
+  look: () => Promise<Read>;
+  /** Shows what the server has answered to something else that was done. */
   show: (value: Value) => void;
   /**
    * Changes the record, and shows the answer. Changes take turns, in the order in which they were asked for.
@@ -17,14 +25,14 @@ export interface LiveRecord<Value> {
    * @param isDone tells by the record itself, when no answer says whether the change was made
    */
   change: (make: () => Promise<Value>, isDone?: (now: Value) => boolean) => Promise<Value>;
-  /** Asks or tells something beside all others, at once. Only the newest of their answers shows. */
+  /** Tells the server something beside all others, at once. Only the newest of their answers shows. */
   call: <Told extends Value>(send: () => Promise<Told>) => Promise<Told>;
 }
 
-export function createLiveRecord<Value>(
+export function createLiveRecord<Value, Read extends Value = Value>(
   first: Value,
-  read: () => Promise<Value>,
-): LiveRecord<Value> {
+  read: () => Promise<Read>,
+): LiveRecord<Value, Read> {
   const record = createStore(first);
   const failure = createStore<unknown>(null);
   const inTurn = createQueue();
@@ -33,34 +41,57 @@ export function createLiveRecord<Value>(
   let latest = 0;
   /** What was asked before this one never shows any more. */
   let oldest = 0;
+  let newestRead = 0;
 
-  /** One and the same for as long as nothing has changed: then nothing is drawn. */
-  const show = (value: Value) => {
-    if (value === record.get()) return;
-    if (JSON.stringify(value) !== JSON.stringify(record.get())) record.set(value);
+  const isRecent = ({ at }: { at: number }) => Date.now() - at < LONGEST_LAG_MS;
+  /** What has shown, and when it gave way. */
+  let past: { value: Value; at: number }[] = [];
+  /** When the server has last answered to something that was done: reads may not know of that yet. */
+  let toldAt = 0;
+
+  /** What hasn't changed stays one and the same: then nothing is drawn for it. */
+  const set = (value: Value) => {
+    const before = record.get();
+    record.set(replaceEqualDeep(before, value));
+    if (record.get() === before) return;
+    past = [...past.filter(isRecent), { value: before, at: Date.now() }];
   };
+  const show = (value: Value) => {
+    toldAt = Date.now();
+    set(value);
+  };
+  const isNews = (value: Value) =>
+    tellsNews(value, [record.get(), ...past.filter(isRecent).map((one) => one.value)]);
 
-  const call = async <Told extends Value>(send: () => Promise<Told>): Promise<Told> => {
+  /** `take` hears the answer, unless something has changed since. */
+  const ask = async <Told extends Value>(
+    send: () => Promise<Told>,
+    take: (value: Value, mine: number) => void,
+  ): Promise<Told> => {
     latest += 1;
     const mine = latest;
     const value = await send();
-    if (mine >= oldest) {
-      oldest = mine;
-      show(value);
-    }
+    if (mine >= oldest) take(value, mine);
     return value;
   };
+  const look = () =>
+    ask(read, (value, mine) => {
+      if (mine < newestRead) return;
+      newestRead = mine;
+      if (!isRecent({ at: toldAt }) || isNews(value)) set(value);
+    });
 
   return {
     record,
     failure,
+    look,
     show,
-    call,
+    call: (send) => ask(send, (value) => isNews(value) && show(value)),
     async refresh() {
       if (changes > 0) return;
       const mine = latest + 1;
       try {
-        await call(read);
+        await look();
         if (mine >= oldest) failure.set(null);
       } catch (error) {
         if (mine >= oldest) failure.set(error);
@@ -69,13 +100,13 @@ export function createLiveRecord<Value>(
     change(make, isDone) {
       changes += 1;
       oldest = latest + 1;
-      const look = async () => {
+      const lookDone = async () => {
         const now = await read();
         return isDone?.(now) ? now : null;
       };
       return inTurn(async () => {
         try {
-          const value = await (isDone ? answerOrLook(make, look) : make());
+          const value = await (isDone ? answerOrLook(make, lookDone) : make());
           oldest = latest + 1;
           show(value);
           return value;

@@ -4,15 +4,18 @@ import { useSeen } from "../user-here";
 import { createLiveRecord, type LiveRecord } from "./live-record";
 
 /** A live record for as long as its screen shows. */
-export function useLiveRecord<Value>(
+export function useLiveRecord<Value, Read extends Value = Value>(
   first: Value,
-  read: () => Promise<Value>,
+  read: () => Promise<Read>,
   every: (record: Value) => number | null,
-): LiveRecord<Value> & { value: Value } {
+): LiveRecord<Value, Read> & { value: Value } {
   const latestRead = useEffectEvent(read);
   const [live] = useState(() => createLiveRecord(first, () => latestRead()));
   return { ...live, value: useLiveValue(live, every) };
 }
+
+/** A server that fails is asked less and less, down to as seldom as that. */
+const LONGEST_REST_MS = 5000;
 
 /**
  * What a live record tells while a screen shows it: it is read at once, then again and again, `every` so
@@ -39,10 +42,13 @@ export function useLiveValue<Value>(
   useEffect(() => {
     if (!isSeen || pause === null) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
+    let rest = pause;
     let isOver = false;
     const poll = async () => {
       await live.refresh();
-      if (!isOver) timer = setTimeout(poll, pause);
+      const hasFailed = live.failure.get() !== null;
+      if (!isOver) timer = setTimeout(poll, hasFailed ? rest : pause);
+      rest = hasFailed ? Math.max(pause, Math.min(2 * rest, LONGEST_REST_MS)) : pause;
     };
     if (isRead.current) timer = setTimeout(poll, pause);
     else void poll();

@@ -32,10 +32,9 @@ export interface ZoneDeed<What> {
  */
 export function useZoneFights(session: Session, zoneId: string) {
   const deeds = zoneDeeds(session, zoneId);
-  const read = () => loadZoneFights(session, zoneId);
-  const { value: fights, ...live } = useLiveRecord<ZoneFights | undefined>(
+  const { value: fights, ...live } = useLiveRecord<ZoneFights | undefined, ZoneFights>(
     undefined,
-    read,
+    () => loadZoneFights(session, zoneId),
     lookEvery,
   );
   useTurnLook(fights?.current, live);
@@ -43,9 +42,6 @@ export function useZoneFights(session: Session, zoneId: string) {
   useEffect(() => {
     if (fights) deeds.hear(fights);
   }, [deeds, fights]);
-
-  // A look can take its time, and others be quicker.
-  const look = () => live.call(read);
 
   /**
    * Who is refused has often missed how the fights went on: the same turn looks how they stand. It must
@@ -56,7 +52,7 @@ export function useZoneFights(session: Session, zoneId: string) {
     const unlessRefused = async (failed: unknown) => {
       if (!(failed instanceof ApiError && failed.status >= 400)) throw failed;
       refusal = failed;
-      await look().catch(() => {
+      await live.look().catch(() => {
         throw failed;
       });
     };
@@ -78,7 +74,7 @@ export function useZoneFights(session: Session, zoneId: string) {
         const now = await deeds.once({
           what,
           before: live.record.get,
-          look,
+          look: live.look,
           send: write,
           find: (now, before) => (isTold(now, before) ? now : null),
           onDone,
