@@ -1,8 +1,8 @@
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import type { Store } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
-import { addRep, type Battle, loadBattle, reportCheck } from "../../core/clients/battles-client";
+import { addRep, type Battle, reportCheck } from "../../core/clients/battles-client";
 import { useRepLine } from "../../core/live/use-rep-line";
 import { useSecondsLeft } from "../../core/use-seconds-left";
 import { type PoseSight, PoseWatch } from "../../detect/detection";
@@ -35,9 +35,14 @@ export function FightWatch(props: FightWatchProps) {
     ...useStartClock(battle),
   };
   useStartCall(moment);
+  /** Nobody who isn't well in the picture is counted. */
+  const check = useRef({ brightness: true, distance: true });
+  const tellCheck = () =>
+    live.call(() => reportCheck(session, id, { frame: true, ...check.current }));
   const reps = useRepLine(fight_type, countOfYou(battle), {
-    send: () => live.call(() => addRep(session, id)),
-    look: async () => countOfYou(await live.call(() => loadBattle(session, id))),
+    send: async () => countOfYou(await live.call(() => addRep(session, id))),
+    // A read may be some seconds behind: a rep that it lacks would be sent, and count, twice.
+    look: async () => countOfYou(await tellCheck()),
     onReporting,
   });
   // What comes after a fight's end doesn't count.
@@ -53,7 +58,10 @@ export function FightWatch(props: FightWatchProps) {
         isCounting={phase === "live"}
         sight={sight}
         hasVoice={isCoachHeard(moment)}
-        onCheck={(check) => live.call(() => reportCheck(session, id, { frame: true, ...check }))}
+        onCheck={(now) => {
+          check.current = now;
+          return tellCheck();
+        }}
         onRep={() => {
           reps.add();
           onCounted();

@@ -8,7 +8,7 @@ afterEach(() => jest.useRealTimers());
 const wait = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
 
 /** How far a call comes. A server can fail before it has written something, and afterwards. */
-type Fate = "lost" | "unwritten" | "written" | "unanswered" | "answered";
+type Fate = "lost" | "busy" | "unwritten" | "written" | "unanswered" | "answered";
 
 /** A fight of a minute, whose server is half a round trip away. */
 function fight(roundTrip: number, fate: (isRep: boolean) => Fate) {
@@ -18,6 +18,7 @@ function fight(roundTrip: number, fate: (isRep: boolean) => Fate) {
     const how = fate(write !== undefined);
     await wait(roundTrip / 2);
     if (how === "lost") throw new TypeError("Network request failed");
+    if (how === "busy") throw new ApiError(429, "Slow down");
     if (how !== "unwritten") write?.();
     const { count } = server;
     await wait(roundTrip / 2);
@@ -117,6 +118,27 @@ test.each([
   await lift(10, 1200);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(server.count).toBe(heard);
+});
+
+test("a server that takes few at once hears of all, and refuses hardly any", async () => {
+  const back = Date.now() + 12_000;
+  let taken: number[] = [];
+  let refused = 0;
+  const { server, lift } = fight(300, () => {
+    const now = Date.now();
+    if (now < back) return "lost";
+    taken = taken.filter((at) => now - at < 1000);
+    if (taken.length >= 6) {
+      refused += 1;
+      return "busy";
+    }
+    taken.push(now);
+    return "answered";
+  });
+  await lift(20, 900);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(server).toEqual({ count: 20, calls: 20 });
+  expect(refused).toBeLessThan(6);
 });
 
 test.each([

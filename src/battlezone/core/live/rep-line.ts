@@ -2,9 +2,9 @@ import { wait, waitAtMost } from "../../../platform/wait";
 import { isRefusal, isUnanswered } from "../../../services/http/api-error";
 
 export interface RepCalls {
-  /** Tells the server of one rep. */
-  send: () => Promise<unknown>;
-  /** Asks how many reps the server has heard of. */
+  /** Tells the server of one rep, and answers how many it has heard of by then. */
+  send: () => Promise<number>;
+  /** Asks how many it has heard of. */
   look: () => Promise<number>;
   /** Whether reps are on their way. */
   onReporting?: (isReporting: boolean) => void;
@@ -14,6 +14,8 @@ export interface RepCalls {
 
 /** More at once would only keep all other calls waiting. */
 const MOST_ON_WAY = 8;
+/** Once the line is back. Who has answered with a failure is asked for one alone. */
+const FIRST_ON_WAY = 5;
 
 /** A call that has failed may reach the server yet. While it goes on failing, each pause is twice as long. */
 const FIRST_PAUSE_MS = 500;
@@ -24,14 +26,16 @@ const LONGEST_PAUSE_OFFLINE_MS = 1000;
 /**
  * Brings reps to a server that takes them one by one and that had heard of so many: several are on their
  * way at once. After a failure nobody knows whether one has counted, unless it was refused. Then the others
- * wait until all calls have ended, and only what the server's own count lacks is sent again.
+ * wait until all calls have ended, and the next one goes alone: its answer tells how many are lacking. What
+ * has waited follows in growing groups, as a busy server takes only a few at once.
  */
 export function createRepLine(heard: number, { send, look, onReporting, onFailure }: RepCalls) {
   let waiting = 0;
   let onWay = 0;
   let doubtful = 0;
-  /** How often in a row the server's count has been asked for, and nothing got through. */
-  let looks = 0;
+  let mostOnWay = MOST_ON_WAY;
+  /** How often in a row a call has gone alone, and no rep got through. */
+  let tries = 0;
   /** Whether the last failure was an answer of the server's. */
   let isAnswering = true;
   let isSettling = false;
@@ -39,45 +43,53 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
   let tellEmpty = () => {};
 
   const gotThrough = () => {
-    looks = 0;
+    tries = 0;
     onFailure(null);
   };
+  const miss = (failure: unknown) => {
+    isAnswering = !isUnanswered(failure);
+    mostOnWay = isAnswering ? 1 : FIRST_ON_WAY;
+    // A lost answer alone is no news: the server's count tells more.
+    if (tries > 0 || isAnswering) onFailure(failure);
+  };
 
-  const sendOne = async () => {
+  /** Null without an answer. */
+  const sendOne = async (): Promise<number | null> => {
     waiting -= 1;
     onWay += 1;
+    onReporting?.(true);
     try {
-      await send();
+      const now = await send();
       heard += 1;
+      // One more for each group that has got through.
+      mostOnWay = Math.min(MOST_ON_WAY, mostOnWay + 1 / mostOnWay);
       gotThrough();
+      return now;
     } catch (failure) {
       if (!isRefusal(failure)) doubtful += 1;
-      isAnswering = !isUnanswered(failure);
-      // A lost answer alone is no news: the server's count tells more.
-      if (looks > 0 || isAnswering) onFailure(failure);
+      miss(failure);
+      return null;
+    } finally {
+      onWay -= 1;
+      if (onWay === 0) onReporting?.(false);
+      proceed();
     }
-    onWay -= 1;
-    if (onWay === 0) onReporting?.(false);
-    proceed();
   };
 
   const settleDoubts = async () => {
     isSettling = true;
     const longest = isAnswering ? LONGEST_PAUSE_MS : LONGEST_PAUSE_OFFLINE_MS;
-    const pause = Math.min(longest, FIRST_PAUSE_MS * 2 ** looks);
-    await wait(pause);
+    await wait(Math.min(longest, FIRST_PAUSE_MS * 2 ** tries));
     if (isOver) return;
-    looks += 1;
-    try {
-      const now = await look();
-      const missing = Math.min(doubtful, Math.max(0, heard + doubtful - now));
+    tries += 1;
+    const asked = doubtful;
+    const now = await (waiting > 0 ? sendOne() : look().catch(miss));
+    if (typeof now === "number") {
+      const missing = Math.min(asked, Math.max(0, heard + asked - now));
       waiting += missing;
       heard = now;
       doubtful = 0;
       if (missing === 0) gotThrough();
-    } catch (failure) {
-      isAnswering = !isUnanswered(failure);
-      onFailure(failure);
     }
     isSettling = false;
     proceed();
@@ -85,18 +97,9 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
 
   const proceed = () => {
     if (isOver || isSettling) return;
-    if (waiting + doubtful === 0) {
-      if (onWay === 0) tellEmpty();
-      return;
-    }
-    if (doubtful > 0) {
-      if (onWay === 0) void settleDoubts();
-      return;
-    }
-    onReporting?.(true);
-    // A server that goes on failing is tried with one rep.
-    const most = looks > 1 && isAnswering ? 1 : MOST_ON_WAY;
-    while (waiting > 0 && onWay < most) void sendOne();
+    if (waiting + onWay + doubtful === 0) tellEmpty();
+    else if (doubtful === 0) while (waiting > 0 && onWay < mostOnWay) void sendOne();
+    else if (onWay === 0) void settleDoubts();
   };
 
   /** From now on nothing more is sent, nor asked for. */

@@ -269,3 +269,18 @@ test.each([
   await open();
   expect(screen.getByText(page)).toBeOnTheScreen();
 });
+
+test("practice goes on where reads are some seconds behind, and each rep counts once", async () => {
+  controls.behave({ lagMs: 2000 });
+  const session = await open("squat");
+  await play("Squats", "lift", 8);
+  const path = `${PRACTICE}${await openRun(session)}/squat/`;
+  // The last one, whose answer gets lost.
+  controls.answerNext({ path, status: 503, text: "", acts: true });
+  await play("Squats", "lift", 3);
+  await pass(12_000);
+  const { open: run } = await loadPracticeDesk(session);
+  expect(answered("squat/")).toEqual([200, 200, 200, 503]);
+  expect(run?.rep_count).toBe(4);
+  expect(screen.getByLabelText("4 squats. Best 4.")).toBeOnTheScreen();
+});

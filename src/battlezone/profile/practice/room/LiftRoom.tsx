@@ -2,6 +2,8 @@ import { type ComponentProps, useState } from "react";
 import { speakPose } from "../../../../platform/battlezone/speech";
 import { serverNow } from "../../../../platform/server-clock";
 import { type Store, useStore } from "../../../../platform/store";
+import { wait } from "../../../../platform/wait";
+import { LONGEST_LAG_MS } from "../../../../services/http/just-told";
 import { ErrorNote } from "../../../../ui/glow/ErrorNote";
 import { glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
@@ -22,7 +24,7 @@ import { CueRow } from "../../../stages/CueRow";
 import { RisingCount } from "../../../stages/RisingCount";
 import { useStageTops } from "../../../stages/stage-measures";
 import { useOwnCount } from "../../../stages/use-own-count";
-import { addPracticeRep, loadPractice, type PracticeSession } from "../practice-client";
+import { addPracticeRep, type PracticeSession } from "../practice-client";
 import { rememberRecord } from "../practice-records";
 import { bestReps, liftCue } from "./lift-cue";
 import { PracticeStage } from "./PracticeStage";
@@ -36,12 +38,16 @@ export function LiftRoom(props: OpenedRun) {
   const [record] = useState(props.record);
   const [sight] = useState(createSight);
   const opened = useRun(props, () => reps.close(LONGEST_TELLING_MS));
-  const { run, isPlaying, call } = opened;
+  const { run, isPlaying, call, look } = opened;
   const { id, fight_type: kind, minutes } = run;
   const { count, addRep } = useOwnCount(run.rep_count);
   const reps = useRepLine(kind, run.rep_count, {
-    send: () => call(() => addPracticeRep(session, id)),
-    look: async () => (await call(() => loadPractice(session, id))).rep_count,
+    send: async () => (await call(() => addPracticeRep(session, id))).rep_count,
+    async look() {
+      // A rep that the read doesn't know of yet would be sent, and count, twice.
+      await wait(LONGEST_LAG_MS);
+      return (await look()).rep_count;
+    },
   });
 
   const isTimed = minutes !== null;

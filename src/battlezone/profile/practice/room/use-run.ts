@@ -87,6 +87,7 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
     session,
     run,
     call: live.call,
+    look: live.look,
     /** The user says that they are there. */
     goOn,
     /** Nobody is filmed while they are away, nor before they say so after long. */
