@@ -44,9 +44,15 @@ test("on a slow network a running hold waits for its last call, its end doesn't"
   expect(sent()).toEqual([500, 1200]);
 });
 
-test("the last hold reaches the server when the line comes back soon", async () => {
-  const { keeper, sent } = await begin();
+test("the last hold reaches the server once there is a line and it isn't busy", async () => {
+  const { keeper, path, sent } = await begin();
+  controls.answerNext({ path, status: 503 });
+  controls.answerNext({ path, status: 429 });
+  jest.useFakeTimers();
   jest.mocked(fetch).mockRejectedValueOnce(new TypeError("Network request failed"));
-  await keeper.close(1000, 5000);
-  expect(sent()).toEqual([1000]);
+  const closed = keeper.close(1000, 60_000);
+  await jest.advanceTimersByTimeAsync(60_000);
+  await closed;
+  jest.useRealTimers();
+  expect(sent()).toEqual([1000, 1000, 1000]);
 });

@@ -1,46 +1,50 @@
-import { wait } from "../../../../platform/wait";
-import { isUnanswered } from "../../../../services/http/api-error";
 import type { Session } from "../../../../services/http/session";
+import { pauseAfter } from "../../../../services/server-data/pause-after";
+import { untilReached } from "../../../../services/server-data/until-reached";
 import { type PracticeSession, savePracticeHold } from "../practice-client";
 import { LONGEST_HOLD_MS } from "../practice-rules";
 
 /** A running hold is told again once it is so much longer. */
 const STEP_MS = 400;
-const AGAIN_MS = 1000;
 
 /** Tells the server of ever longer holds. What fails is made up for by the next one. */
 export function createHoldKeeper(session: Session, { id, hold_ms }: PracticeSession) {
   let saved = hold_ms;
   let isSending = false;
+  let failures = 0;
+  /** Until then a server that has failed isn't told of a running hold. */
+  let restsUntil = 0;
 
-  /** Whether there was an answer, of whatever kind. */
-  async function keep(length: number): Promise<boolean> {
+  async function tell(length: number): Promise<void> {
     const ms = Math.min(Math.round(length), LONGEST_HOLD_MS);
-    if (ms <= saved) return true;
+    if (ms <= saved) return;
     isSending = true;
     try {
       const { hold_ms } = await savePracticeHold(session, id, ms);
       saved = Math.max(saved, hold_ms);
-      return true;
+      failures = 0;
     } catch (failure) {
-      return !isUnanswered(failure);
+      failures += 1;
+      restsUntil = Date.now() + pauseAfter(failures);
+      throw failure;
     } finally {
       isSending = false;
     }
   }
+  const keep = (length: number) => tell(length).catch(() => {});
 
   return {
     keep,
-    /** For the last one, which nothing makes up for: without a line it is told again for so long. */
+    /** For the last one, which nothing makes up for: unless it is refused, it is told again for so long. */
     async close(length: number, longestMs: number): Promise<void> {
       const end = Date.now() + longestMs;
-      while (!(await keep(length)) && Date.now() < end) {
-        await wait(AGAIN_MS);
-      }
+      const isAwaited = () => Date.now() < end;
+      await untilReached(() => tell(length), isAwaited).catch(() => {});
     },
     /** For as long as it lasts. On a slow network it waits for its own last call. */
     keepRunning(length: number): void {
-      if (!isSending && length > saved + STEP_MS) void keep(length);
+      const isResting = failures > 0 && Date.now() < restsUntil;
+      if (!isSending && !isResting && length > saved + STEP_MS) void keep(length);
     },
   };
 }
