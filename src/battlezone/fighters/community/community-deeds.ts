@@ -1,4 +1,3 @@
-import { ifTold } from "../../../services/answer-or-look";
 import { createDeeds } from "../../../services/deeds";
 import type { draftAt } from "../../../services/drafts";
 import type { Session } from "../../../services/http/session";
@@ -66,12 +65,10 @@ export function communityDeeds(session: Session, userId: string, shown: ShownCom
         post?.reactions.some((given) => given.kind === kind && given.mine) ?? false;
       const now = shown.now();
       const gives = !isMine(now && at(now));
-      const find = (now: Community) => {
-        const post = at(now);
-        return post && isMine(post) === gives ? post : null;
-      };
+      const turnRound = () => reactToPost(session, userId, postId, kind);
       return reacting.once({
         what: { postId, kind, gives },
+        before: shown.now,
         async look() {
           // The newest page that the post is in.
           const now = await loadCommunity(session, userId, postId + 1);
@@ -79,11 +76,14 @@ export function communityDeeds(session: Session, userId: string, shown: ShownCom
           if (post) shown.showPost(post);
           return now;
         },
-        async send(_, before) {
-          const held = await ifTold(before);
-          return (held && find(held)) ?? reactToPost(session, userId, postId, kind);
+        async send() {
+          const post = await turnRound();
+          return isMine(post) === gives ? post : turnRound();
         },
-        find,
+        find(now) {
+          const post = at(now);
+          return post && isMine(post) === gives ? post : null;
+        },
       });
     },
 

@@ -1,7 +1,12 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { holdCalls, startServer } from "../../../services/testing";
 import { pass } from "../../../ui/testing";
-import { leaveCommunity, postToCommunity } from "../../core/clients/fighters-client";
+import {
+  leaveCommunity,
+  loadCommunity,
+  postToCommunity,
+  reactToPost,
+} from "../../core/clients/fighters-client";
 import { useZoneSaves } from "../../core/use-zone-saves";
 import { useCommunity } from "./use-community";
 
@@ -69,6 +74,22 @@ test("who has left on another phone and reacts here is offered to join again", a
   await does(() => now().onReact(post?.id ?? 0, "fire"));
   await pass(100);
   expect(now().community).toMatchObject({ you_joined: false, posts: [] });
+});
+
+test.each([
+  ["taken back at once, although a read doesn't know of it yet", 2, 0],
+  ["given once, although the user's other phone has given the same", 1, 1],
+])("a reaction is %s", async (_, presses, given) => {
+  const { now } = await open("arjun");
+  const post = now().community.posts.at(-1)?.id ?? 0;
+  const others = { ...session, deviceKey: controls.signIn("asha@kiru.example") };
+  if (given > 0) await reactToPost(others, "arjun", post, "fire");
+  controls.behave({ lagMs: 60_000 });
+  for (let press = 0; press < presses; press += 1) await does(() => now().onReact(post, "fire"));
+  controls.behave({});
+  const { posts } = await loadCommunity(session, "arjun");
+  const reactions = posts.at(-1)?.reactions.filter(({ mine }) => mine) ?? [];
+  expect(reactions.map(({ kind }) => kind)).toEqual(given > 0 ? ["fire"] : []);
 });
 
 test("what others have written shows as soon as the community is in sight again", async () => {
