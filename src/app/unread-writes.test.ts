@@ -1,15 +1,18 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { sendChallenge } from "../battlezone/profile/booking/send-challenge";
+import { renameShelf } from "../curatorix/library/shelves-client";
 import { useFiling } from "../curatorix/sheets/use-filing";
 import { useContact } from "../personas/contact/use-contact";
 import { useAnswersForm } from "../personas/own/use-answers-form";
 import { fakeKeyboardSide } from "../platform/testing";
 import { newRoomAt } from "../rooms/compose/new-room";
 import { deleteOnce } from "../services/finds/find-deeds";
-import { listFinds } from "../services/finds/finds-client";
-import { listFriends } from "../services/friends/friends-client";
+import { createFind, listFinds, updateFindNote } from "../services/finds/finds-client";
+import { showFind } from "../services/finds/show-find";
+import { acceptFriendRequest, listFriends, listRequests } from "../services/friends/friends-client";
+import { LONGEST_LAG_MS } from "../services/http/just-told";
 import type { Session } from "../services/http/session";
-import { startServer } from "../services/testing";
+import { keepServerInTime, startServer } from "../services/testing";
 import { fetchThreads } from "../services/writing/threads-client";
 import { saveWriterPick } from "../services/writing/writer-list-sync";
 import { useFriendActions } from "../social/friends/use-friend-actions";
@@ -65,6 +68,12 @@ const DEEDS: Record<string, Deed> = {
     }),
 };
 
+const writtenBy = ({ requests }: Server["controls"], call: string) =>
+  requests()
+    .filter((sent) => `${sent.method} ${sent.path}`.match(`^${call}`))
+    .map((sent) => Math.floor(sent.status / 100));
+type Server = ReturnType<typeof startServer>;
+
 test.each(
   Object.entries(DEEDS).flatMap(([call, deed]) => [
     { call, deed, status: 403 },
@@ -77,9 +86,46 @@ test.each(
   controls.behave({ refuses: [{ path: "*", status }] });
   await act(async () => void doIt());
   await pass(1000);
-  const written = controls
-    .requests()
-    .filter((sent) => `${sent.method} ${sent.path}`.match(`^${call}`))
-    .map((sent) => Math.floor(sent.status / 100));
-  expect(written).toEqual([2]);
+  expect(writtenBy(controls, call)).toEqual([2]);
 });
+
+/** What the user has just done, and what they do next: reads still tell how things were before. */
+const IN_A_ROW: Record<string, Deed> = {
+  "DELETE /api/v1/finds/": async (session) => {
+    const { id } = await createFind(session, { text: "Ferns" });
+    const note = async (text: string) => showFind(session, await updateFindNote(session, id, text));
+    await note("Ask Diya");
+    await pass(LONGEST_LAG_MS);
+    await note("Ask Zoya");
+    return () => deleteOnce(session, id);
+  },
+  "POST /api/v1/finds/.*/move": async (session) => {
+    const { items } = await listFinds(session);
+    await renameShelf(session, "The fern book", "Ferns");
+    const shelves = [{ category: "Ferns" }];
+    const ways = { onFiled: () => {}, onDeleted: () => {} };
+    const findId = items[0]?.id ?? "";
+    const { result } = renderHook(() => useFiling({ ...session, findId, shelves, ...ways }));
+    return () => result.current.file("move", "Ferns");
+  },
+  "DELETE /api/v1/friends/": async (session) => {
+    const [asking] = (await listRequests(session)).incoming;
+    if (!asking) throw new Error("No request");
+    await acceptFriendRequest(session, asking.friendship_id);
+    const { result } = renderHook(() => useFriendActions(session, "", async () => true));
+    return () => result.current.act("remove", { ...asking, relation: "friends" });
+  },
+};
+
+test.each(Object.entries(IN_A_ROW))(
+  "%s goes out right after what it follows",
+  async (call, deed) => {
+    const { session, controls } = startServer();
+    keepServerInTime(controls);
+    controls.behave({ lagMs: 3000 });
+    const doIt = await deed(session);
+    await act(async () => void doIt());
+    await pass(2 * LONGEST_LAG_MS);
+    expect(writtenBy(controls, call)).toEqual([2]);
+  },
+);

@@ -1,5 +1,7 @@
+import { wait } from "../platform/wait";
 import { inDoubt } from "./doubts";
 import { isGone, isRefusal, isUnreachableError } from "./http/api-error";
+import { LONGEST_LAG_MS } from "./http/just-told";
 
 /**
  * What the server holds just before something is written, so that nothing of another phone is lost; undefined when
@@ -10,6 +12,21 @@ export const ifTold = <Held>(asked: Promise<Held>): Promise<Held | undefined> =>
     if (isUnreachableError(failure)) throw failure;
     return undefined;
   });
+
+/**
+ * What the server holds, if it `isNews` that must not be written over. A read can be some seconds behind what the
+ * user has just done: only what is still told then is news.
+ */
+export async function newsBefore<Held>(
+  read: () => Promise<Held>,
+  isNews: (held: Held) => boolean,
+): Promise<Held | undefined> {
+  const look = async () => {
+    const held = await ifTold(read());
+    return held !== undefined && isNews(held) ? held : undefined;
+  };
+  return (await look()) && wait(LONGEST_LAG_MS).then(look);
+}
 
 /**
  * The answer to something that harms nobody when it is done again. Without one, `look` tells what has come of

@@ -1,5 +1,6 @@
 import { fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import { cloneFind, listAllFinds } from "../../services/finds/finds-client";
+import { LONGEST_LAG_MS } from "../../services/http/just-told";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack, tap } from "../../ui/testing";
 import { renameShelf } from "../library/shelves-client";
@@ -92,7 +93,7 @@ test("a shelf that was renamed elsewhere isn't there to delete", async () => {
   const { session, library } = await openMenu();
   await renameShelf(session, "The fern book", "Ferns");
   await press("Delete collection");
-  await pass(500);
+  await pass(LONGEST_LAG_MS);
   expect(screen.getByRole("alert")).toHaveTextContent("This shelf is no longer here.");
   expect(screen.queryByRole("button", { name: "Delete collection" })).toBeNull();
   expect(library.current.answer?.shelves.map(({ category }) => category)).toContain("Ferns");

@@ -9,7 +9,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { countOf } from "../../words/count-of";
-import { savesOn, shelfGone } from "../library/shelf-now";
+import { lookForShelf, savesOn } from "../library/shelf-now";
 import { deleteShelf } from "../library/shelves-client";
 
 interface DeleteShelfProps {
@@ -44,12 +44,7 @@ export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShel
     }
     await deleteShelf(session, shelf);
   }
-  async function needSaves(): Promise<void> {
-    const now = await savesOn(session, shelf);
-    // A server that doesn't sum up its shelves tells of them by what is on them.
-    if (answer?.length && now?.length === 0) throw shelfGone();
-  }
-  const removeOnce = () => removeOrLook(removeTold, needSaves);
+  const removeOnce = () => removeOrLook(removeTold, () => lookForShelf(session, shelf));
 
   return (
     <>

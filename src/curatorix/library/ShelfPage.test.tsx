@@ -1,5 +1,6 @@
 import { fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import { createFind, listFinds, moveFind, updateFindNote } from "../../services/finds/finds-client";
+import { LONGEST_LAG_MS } from "../../services/http/just-told";
 import { markLibraryChanged } from "../../services/server-data/changes";
 import { holdCalls, loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
@@ -143,7 +144,7 @@ test("no note goes with its save that another phone has written since", async ()
   fireEvent(button("Paint it green"), "longPress");
   await pass(500);
   await press("Delete this save");
-  await pass();
+  await pass(LONGEST_LAG_MS);
   expect(screen.getByRole("alert")).toHaveTextContent(/^This save has a new note/);
   await press("Delete this save");
   await pass();

@@ -1,4 +1,4 @@
-import { ifTold } from "../../services/answer-or-look";
+import { ifTold, newsBefore } from "../../services/answer-or-look";
 import type { Find } from "../../services/finds/find";
 import { listAllFinds, listFinds, type ShelfSummary } from "../../services/finds/finds-client";
 import { ApiError } from "../../services/http/api-error";
@@ -15,11 +15,21 @@ export const shelfGone = () => new ApiError(404, "This shelf is no longer here."
 
 /** Fails when the server tells that a shelf has gone: what is put on it by its old name would make it again. */
 export async function needShelf(session: Session, shelf: string): Promise<void> {
-  const { shelves = [] } = (await ifTold(listFinds(session, { limit: 1 }))) ?? {};
-  // Not every server sums up its shelves.
-  if (shelves.length === 0 || isListed(shelves, shelf)) return;
+  const hasGone = await newsBefore(
+    () => listFinds(session, { limit: 1 }),
+    // Not every server sums up its shelves.
+    ({ shelves }) => shelves.length > 0 && !isListed(shelves, shelf),
+  );
+  if (!hasGone) return;
   markLibraryChanged(session.deviceKey);
   throw shelfGone();
+}
+
+/** Fails with 404 once a shelf is deleted. A server that doesn't sum up its shelves tells by what is on them. */
+export async function lookForShelf(session: Session, shelf: string): Promise<void> {
+  const { shelves, items } = await listFinds(session, { category: shelf, limit: 1 });
+  const isThere = shelves.length > 0 ? isListed(shelves, shelf) : items.length > 0;
+  if (!isThere) throw shelfGone();
 }
 
 /** The ids of all that is on a shelf by now; null when the server doesn't tell. */

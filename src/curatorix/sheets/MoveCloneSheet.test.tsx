@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { keyboardHeight } from "../../platform/keyboard";
 import { listFinds } from "../../services/finds/finds-client";
+import { LONGEST_LAG_MS } from "../../services/http/just-told";
 import { holdCalls, loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press, pressBack, tap } from "../../ui/testing";
 import { renameShelf } from "../library/shelves-client";
@@ -83,6 +84,7 @@ test.each(["The fern book", "Recipes"])(
     const { session, onDone } = openSheet({ mode: "move", shelves });
     await renameShelf(session, shelf, "Ferns");
     await press(`Use ${shelf}`);
+    await pass(LONGEST_LAG_MS);
     expect(screen.getByRole("alert")).toHaveTextContent("This shelf is no longer here.");
     expect(onDone).not.toHaveBeenCalled();
     const known = (await listFinds(session)).shelves.map(({ category }) => category);

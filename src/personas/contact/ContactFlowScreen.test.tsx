@@ -1,5 +1,6 @@
 import Clipboard from "@react-native-clipboard/clipboard";
 import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
+import { LONGEST_LAG_MS } from "../../services/http/just-told";
 import { deleteContactPersona, patchContactPersona } from "../../services/persona/persona-client";
 import { startServer } from "../../services/testing";
 import { type ContactThread, fetchThreads } from "../../services/writing/threads-client";
@@ -289,6 +290,7 @@ test("no notes go with a person that another phone has written since", async () 
   await press("Delete personality");
   await patchContactPersona(otherPhone, "diya", { instructions: "Allergic to nuts" });
   await press("Delete personality");
+  await pass(LONGEST_LAG_MS);
   expect(screen.getByRole("alert")).toHaveTextContent(/^There are new notes/);
   expect(notes()).toHaveProp("value", "Allergic to nuts");
   expect(onDeleted).not.toHaveBeenCalled();

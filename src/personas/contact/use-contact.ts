@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useSteady } from "../../platform/steady";
-import { answerOrLook, ifTold, removeOrLook } from "../../services/answer-or-look";
+import { answerOrLook, newsBefore, removeOrLook } from "../../services/answer-or-look";
 import { useDraft, useDrafts } from "../../services/drafts";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
@@ -56,8 +56,12 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
   const [asksToDelete, setAsksToDelete] = useState(false);
   /** Not with notes from another phone that the user hasn't seen. */
   async function removeAsShown(): Promise<void> {
-    const now = await ifTold(loadContactPersona(session, thread.id));
-    if (now?.instructions && notes.isKnown && now.instructions !== persona?.instructions) {
+    const now = await newsBefore(
+      () => loadContactPersona(session, thread.id),
+      ({ instructions }) =>
+        Boolean(instructions) && notes.isKnown && instructions !== persona?.instructions,
+    );
+    if (now) {
       contactPersonaTold(session, thread.id, now);
       throw new ApiError(409, "There are new notes on this person. Look at them first.");
     }

@@ -1,5 +1,5 @@
 /** What is done with finds so that a lost answer neither does it twice nor calls it a failure. */
-import { ifTold, removeOrLook } from "../answer-or-look";
+import { newsBefore, removeOrLook } from "../answer-or-look";
 import { createDeeds } from "../deeds";
 import { ApiError } from "../http/api-error";
 import type { Session } from "../http/session";
@@ -111,10 +111,12 @@ export async function deleteOnce(session: Session, findId: string): Promise<void
   const { get, inTurn, forget } = findEdits(session, findId);
   const read = () => getFind(session, findId);
   async function remove(): Promise<void> {
-    const now = await ifTold(read());
     const told = shownRecords(session, findId).map(({ told_note }) => told_note);
     const known = [...told, get().note?.given].flatMap((note) => note?.trim() ?? []);
-    if (now?.note.trim() && known.length > 0 && !known.includes(now.note.trim())) {
+    const isNews = ({ note }: SingleFind) =>
+      note.trim() !== "" && known.length > 0 && !known.includes(note.trim());
+    const now = await newsBefore(read, isNews);
+    if (now) {
       showFind(session, now);
       throw new ApiError(409, "This save has a new note. Look at it first.");
     }

@@ -10,6 +10,7 @@ import { getAllShared } from "../../platform/keyboard-side/shared-storage";
 import { createQueue } from "../../platform/queue";
 import { createListeners } from "../../platform/store";
 import { hasEnded } from "../http/ended-sessions";
+import { LONGEST_LAG_MS } from "../http/just-told";
 import type { Session } from "../http/session";
 import { keptByAccount } from "../kept";
 import { joinList, type PickedList, pickInList, withoutTold } from "../writing/picked-list";
@@ -32,9 +33,6 @@ const elsewhere = createListeners<Texts>();
 
 /** Hears of what the keyboard and other phones have chosen, once it is stored. */
 export const onChosenElsewhere = elsewhere.subscribe;
-
-/** Many servers answer from a copy of what they were told, which can be some seconds behind. */
-const LONGEST_LAG_MS = 5000;
 
 /** In milliseconds, and later than the last one: the time alone doesn't tell apart what happens at once. */
 let moment = 0;

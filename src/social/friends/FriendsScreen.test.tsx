@@ -9,6 +9,7 @@ import {
   removeFriend,
   sendFriendRequest,
 } from "../../services/friends/friends-client";
+import { LONGEST_LAG_MS } from "../../services/http/just-told";
 import { serverData } from "../../services/server-data/server-data";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack, pull, tap } from "../../ui/testing";
@@ -216,6 +217,7 @@ test("a request that came after another phone had ended the friendship isn't rem
   await removeFriend(otherPhone, "zoya");
   await sendFriendRequest(signIn("zoya@kiru.example"), { user_id: "asha", note: "Again?" });
   await press("Remove Zoya Khan");
+  await pass(LONGEST_LAG_MS);
   expect(screen.queryByRole("button", { name: "Remove Zoya Khan" })).toBeNull();
   expect((await readFriendProfile(otherPhone, "zoya")).relation).toBe("incoming");
 });

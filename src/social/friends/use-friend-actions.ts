@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { createStore, useStore } from "../../platform/store";
 import { turn } from "../../platform/turns";
-import { answerOrLook, ifTold } from "../../services/answer-or-look";
+import { answerOrLook, newsBefore } from "../../services/answer-or-look";
 import {
   acceptFriendRequest,
   declineFriendRequest,
@@ -108,8 +108,11 @@ export function useFriendActions(
 
   /** A request that came after another phone had ended the friendship stays. */
   async function unfriend(userId: string) {
-    const now = await ifTold(readFriendProfile(session, userId));
-    if (!ASKS.includes(now?.relation ?? "")) await removeFriend(session, userId);
+    const hasAsked = await newsBefore(
+      () => readFriendProfile(session, userId),
+      ({ relation }) => ASKS.includes(relation),
+    );
+    if (!hasAsked) await removeFriend(session, userId);
   }
 
   const actions: Record<FriendAction, (person: FriendPerson) => Promise<void>> = {
