@@ -40,3 +40,13 @@ export function raiseOffer({ fight, ...battle }: Battle) {
     isStranger: isLive && !fighters.some(({ isFollowed }) => isFollowed),
   };
 }
+
+/** A battle once the user has followed one of its fighters: a read may not know of that yet. */
+export const withFollowed = ({ fight, ...battle }: Battle, fighterId: string): Battle => ({
+  ...battle,
+  fight: {
+    ...fight,
+    you_follow_challenger: fight.you_follow_challenger || fighterId === battle.challenger_id,
+    you_follow_opponent: fight.you_follow_opponent || fighterId === battle.opponent_id,
+  },
+});

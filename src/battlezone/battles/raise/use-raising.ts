@@ -3,10 +3,10 @@ import { useStore } from "../../../platform/store";
 import { createDeeds } from "../../../services/deeds";
 import type { Session } from "../../../services/http/session";
 import { useSaves } from "../../../services/use-saves";
-import { type Battle, loadBattle, raise } from "../../core/clients/battles-client";
+import { type Battle, raise } from "../../core/clients/battles-client";
 import { setFollowing } from "../../core/clients/use-fighter-list";
 import type { LiveRecord } from "../../core/live/live-record";
-import { type Contender, raiseOffer } from "./raise-offer";
+import { type Contender, raiseOffer, withFollowed } from "./raise-offer";
 
 export const MOST_VOLTS = 999_999;
 
@@ -71,13 +71,10 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
     },
     follow: ({ id, name }: Contender) =>
       void save(id, `Could not follow ${name}`, () =>
-        live.change(
-          async () => {
-            await setFollowing(session, id, true);
-            return loadBattle(session, battle.id);
-          },
-          (now) => followedIn(now).includes(id),
-        ),
+        live.change(async () => {
+          await setFollowing(session, id, true);
+          return withFollowed(live.record.get(), id);
+        }),
       ),
   };
 }
