@@ -19,9 +19,12 @@ test("the end of a countdown is looked for until the server has got there, or ca
   expect(refresh).toHaveBeenCalledTimes(1);
   await pass(200);
   expect(refresh).toHaveBeenCalledTimes(2);
+  // 400, 800, 1600 and 3200 ms later.
+  await pass(6000);
+  expect(refresh).toHaveBeenCalledTimes(6);
   failure.set(new Error("No connection"));
-  await pass(1000);
-  expect(refresh).toHaveBeenCalledTimes(3);
+  await pass(60_000);
+  expect(refresh).toHaveBeenCalledTimes(7);
 });
 
 test("behind another page no countdown is looked for", async () => {

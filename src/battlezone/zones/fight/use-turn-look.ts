@@ -6,8 +6,8 @@ import { useSeen } from "../../core/user-here";
 import { untilTurn } from "./next-look";
 
 /**
- * Looks as soon as a fight is about to change, and again until the server has got that far. Out of sight
- * nothing is asked.
+ * Looks as soon as a fight is about to change, and again, less and less, until the server has got that far.
+ * Out of sight nothing is asked.
  */
 export function useTurnLook(
   match: ZoneMatch | undefined,
@@ -18,12 +18,14 @@ export function useTurnLook(
     if (!isSeen) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isOver = false;
+    let looks = 0;
     const wait = () => {
       clearTimeout(timer);
       const left = untilTurn(match, serverNow());
-      if (left !== null) timer = setTimeout(look, left);
+      if (left !== null) timer = setTimeout(look, left * 2 ** Math.max(0, looks - 1));
     };
     const look = async () => {
+      looks += 1;
       await refresh();
       // Without a network the regular looks have to do.
       if (!isOver && failure.get() === null) wait();
