@@ -1,5 +1,5 @@
 import { GoogleSignin } from "@react-native-google-signin/google-signin";
-import { DeviceEventEmitter, Linking } from "react-native";
+import { DeviceEventEmitter, Linking, PermissionsAndroid } from "react-native";
 import { fakeKeyboardSide } from "../platform/testing";
 import { storeSession } from "../services/account/signed-in";
 import { startServer } from "../services/testing";
@@ -178,6 +178,24 @@ test.each(["nobody", "somebody"])(
     expect(shell.config.get().auth_device_key).toBe(expected);
   },
 );
+
+test("a phone that leaves its questions without an answer holds up no start for long", async () => {
+  const { shell, module } = signedInPhone(ASHA, SETUP_DONE);
+  const never = new Promise<never>(() => {});
+  const { isChatCaptureEnabled, isCustomImeEnabled, isCustomImeSelected } = module;
+  for (const ask of [isChatCaptureEnabled, isCustomImeEnabled, isCustomImeSelected]) {
+    ask.mockReturnValue(never);
+  }
+  const check = jest.spyOn(PermissionsAndroid, "check").mockReturnValue(never);
+  jest.useFakeTimers();
+  const started = startShell(shell, here);
+  await jest.advanceTimersByTimeAsync(5000);
+  jest.useRealTimers();
+  expect(shell.ready.get()).toBe(true);
+  await started;
+  expect(shell.navigation.get().overlay.kind).toBe("none");
+  check.mockRestore();
+});
 
 test("a share that waited for the start ends on its card", async () => {
   const { shell, controls } = signedInPhone(ASHA, {

@@ -8,15 +8,21 @@ import type { WizardStep } from "./wizard-step";
 
 /** A check that fails counts as not granted. */
 async function readGrants(): Promise<Record<GrantKind, boolean>> {
-  const granted = {} as Record<GrantKind, boolean>;
-  for (const kind of ALL_GRANT_KINDS) granted[kind] = await checkGrant(kind).catch(() => false);
-  return granted;
+  const answers = ALL_GRANT_KINDS.map(async (kind) => [
+    kind,
+    await checkGrant(kind).catch(() => false),
+  ]);
+  return Object.fromEntries(await Promise.all(answers));
 }
 
 export async function pendingGrantSteps(): Promise<WizardStep[]> {
-  const steps = dropDismissedStartupSteps(platformGrantGuideSteps(), await startupPromptDismiss());
-  const readsChats = await isChatCaptureEnabled().catch(() => false);
-  return filterUngrantedGrantGuideSteps(steps, await readGrants(), readsChats);
+  const [dismissed, granted, readsChats] = await Promise.all([
+    startupPromptDismiss(),
+    readGrants(),
+    isChatCaptureEnabled().catch(() => false),
+  ]);
+  const steps = dropDismissedStartupSteps(platformGrantGuideSteps(), dismissed);
+  return filterUngrantedGrantGuideSteps(steps, granted, readsChats);
 }
 
 export const hasPendingGrantGuides = async () => (await pendingGrantSteps()).length > 0;

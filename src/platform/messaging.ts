@@ -7,6 +7,7 @@ import {
   onTokenRefresh,
 } from "@react-native-firebase/messaging";
 import type { PushMessage } from "./messaging.types";
+import { answerInTime } from "./native-answer";
 import { hasNativeParts } from "./native-parts";
 
 /** Whether this build can receive push messages; without the maker's settings it can't. */
@@ -20,8 +21,11 @@ export function canReceivePush(): boolean {
   }
 }
 
+/** Google is asked for it over the network. */
+const TOKEN_MS = 60_000;
+
 /** The address under which the server reaches this device. */
-export const pushToken = (): Promise<string> => getToken(getMessaging());
+export const pushToken = (): Promise<string> => answerInTime(getToken(getMessaging()), TOKEN_MS);
 
 export const onPushToken = (listener: (token: string) => void): (() => void) =>
   onTokenRefresh(getMessaging(), listener);

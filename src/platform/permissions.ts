@@ -2,6 +2,7 @@ import { AppState, NativeModules, PermissionsAndroid, Platform } from "react-nat
 import { askByAlert } from "./alert";
 import { onReturn } from "./app-life/app-return";
 import { isAppFocused, onAppFocus } from "./app-life/app-state";
+import { answerOr } from "./native-answer";
 import { createQuestions, whilePhoneAsks } from "./permission-questions";
 import type { Permission, PermissionAnswer, RequestAnswer } from "./permissions.types";
 
@@ -25,7 +26,7 @@ const needsNoAnswer = (permission: Permission) =>
 
 /** Whether a permission is given now; asks nobody. */
 export const hasPermission = async (permission: Permission): Promise<boolean> =>
-  needsNoAnswer(permission) || PermissionsAndroid.check(NAMES[permission]);
+  needsNoAnswer(permission) || answerOr(false, PermissionsAndroid.check(NAMES[permission]));
 
 /** Nothing can be asked while the app is behind others: Android would drop the question, or refuse it. */
 async function inFront(): Promise<void> {
@@ -41,7 +42,7 @@ async function inFront(): Promise<void> {
 async function wasRefusedOnce(permission: Permission): Promise<boolean> {
   await inFront();
   const phone = NativeModules.PermissionsAndroid;
-  return (await phone?.shouldShowRequestPermissionRationale(NAMES[permission])) === true;
+  return answerOr(false, phone?.shouldShowRequestPermissionRationale(NAMES[permission]));
 }
 
 /** Nobody reads and waves away a question in less. */

@@ -1,4 +1,5 @@
 import { NativeEventEmitter, type NativeModule, NativeModules } from "react-native";
+import { answerInTime } from "./native-answer";
 import type { EmbeddedVoiceOptions, PersonaVoiceEvent } from "./persona-voice.types";
 
 interface NativeInterviewer extends Partial<NativeModule> {
@@ -18,11 +19,14 @@ export async function startEmbeddedPersonaVoice(options: EmbeddedVoiceOptions): 
   await module.startEmbeddedVoice(options);
 }
 
+/** The words may still be worked out. */
+const TRANSCRIPT_MS = 20_000;
+
 /** Ends the interview; gives its transcript. */
 export async function finishEmbeddedPersonaVoice(): Promise<string> {
   const module = native();
   if (!module?.finishEmbeddedVoice) throw new Error("native voice unavailable");
-  return module.finishEmbeddedVoice();
+  return answerInTime(module.finishEmbeddedVoice(), TRANSCRIPT_MS);
 }
 
 /** Stops the interview, if one runs. */

@@ -18,9 +18,14 @@ function followOnce(notice: PushMessage): void {
   deliverNotice(notice);
 }
 
-/** An old one can come before the one that was just tapped. */
+/** An old one can come before the one that was just tapped. Some phones give the last one for ever. */
 async function followWaiting(): Promise<void> {
-  for (let notice = await initialNotice(); notice; notice = await initialNotice()) {
+  let last = "";
+  for (;;) {
+    const notice = await initialNotice();
+    const text = JSON.stringify(notice);
+    if (!notice || text === last) return;
+    last = text;
     followOnce(notice);
   }
 }

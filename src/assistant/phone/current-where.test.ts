@@ -57,9 +57,7 @@ test.each(["denied", "never_ask_again"] as const)(
 
 test("a message waits six seconds for a place", async () => {
   const { module } = fakeKeyboardSide();
-  module.refreshSuggestPlace
-    .mockResolvedValueOnce("")
-    .mockImplementationOnce(() => new Promise(() => {}));
+  module.refreshSuggestPlace.mockReturnValue(new Promise(() => {}));
   const where = currentWhere(QUESTION);
   await jest.advanceTimersByTimeAsync(5900);
   const early = await Promise.race([where, "waits"]);

@@ -1,5 +1,7 @@
 import { NativeModules } from "react-native";
 import { askAgain } from "../ask-again";
+import { answerInTime, answerOr } from "../native-answer";
+import { quietly } from "../quietly";
 import type { KeyboardGrant } from "./shared-storage.types";
 
 /** What the host app offers; older ones lack some of the later operations. */
@@ -23,36 +25,47 @@ const native = (): NativeStorage | undefined => NativeModules.SharedStorage;
 /** A store that fails for a moment must not pass for one that knows nobody, and holds nothing. */
 const PAUSES_MS = [100, 400, 1500];
 
+/** Everything comes in one go, with the pictures that were shared. */
+const ALL_MS = 15_000;
+
 /** The text stored under a key, "" when there is none. */
 export const getSharedItem = async (key: string) =>
-  (await askAgain(PAUSES_MS, async () => native()?.getItem(key))) ?? "";
+  (await answerInTime(askAgain(PAUSES_MS, async () => native()?.getItem(key)))) ?? "";
 
 /** Stores a text where the keyboard reads it too. */
-export const setSharedItem = async (key: string, text: string) => native()?.setItem(key, text);
+export const setSharedItem = async (key: string, text: string) =>
+  answerInTime(Promise.resolve(native()?.setItem(key, text)));
 
 /** Every stored text by its key, as of one moment. */
 export const getAllShared = async () =>
-  (await askAgain(PAUSES_MS, async () => native()?.getAll())) ?? {};
+  (await askAgain(PAUSES_MS, () => answerInTime(readAll(), ALL_MS))) ?? {};
+
+const readAll = async () => native()?.getAll();
 
 /** Whether the keyboard's service that reads the visible chat is on. */
-export const isChatCaptureEnabled = async () => (await native()?.isChatCaptureEnabled?.()) ?? false;
+export const isChatCaptureEnabled = async () => answerOr(false, native()?.isChatCaptureEnabled?.());
 
 /** Whether the keyboard is enabled among the phone's input methods. */
-export const isCustomImeEnabled = async () => (await native()?.isCustomImeEnabled?.()) ?? false;
+export const isCustomImeEnabled = async () => answerOr(false, native()?.isCustomImeEnabled?.());
 
 /** Whether the keyboard is the one in use. */
-export const isCustomImeSelected = async () => (await native()?.isCustomImeSelected?.()) ?? false;
+export const isCustomImeSelected = async () => answerOr(false, native()?.isCustomImeSelected?.());
 
-export const openAccessibilitySettings = async () => native()?.openAccessibilitySettings?.();
+export const openAccessibilitySettings = async () =>
+  answerOr(undefined, native()?.openAccessibilitySettings?.());
 
 /** Opens the keyboard's own settings. */
-export const openFlorisSettings = async () => native()?.openFlorisSettings?.();
+export const openFlorisSettings = async () => answerOr(undefined, native()?.openFlorisSettings?.());
 
-export const showInputMethodPicker = async () => native()?.showInputMethodPicker?.();
+export const showInputMethodPicker = async () =>
+  answerOr(undefined, native()?.showInputMethodPicker?.());
 
 /** Tells the keyboard's side which grant the user is about to give in a system screen. */
-export const prepareGrantReturn = async (grant: KeyboardGrant) =>
-  native()?.prepareGrantReturn?.(grant);
+export const prepareGrantReturn = (grant: KeyboardGrant) =>
+  quietly(() => native()?.prepareGrantReturn?.(grant));
 
-/** Works out the user's approximate place again; "" when there is none. */
+/**
+ * Works out the user's approximate place again; "" when there is none. Indoors that can take for ever: nobody is to
+ * wait for it alone.
+ */
 export const refreshSuggestPlace = async () => (await native()?.refreshSuggestPlace?.()) ?? "";

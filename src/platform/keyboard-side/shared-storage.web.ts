@@ -11,7 +11,7 @@ export const keyboardGrants = createRemembered("keyboard-grants", {
   selected: false,
 });
 
-type Operation = "getItem" | "setItem" | "getAll" | "prepareGrantReturn" | "refreshSuggestPlace";
+type Operation = "getItem" | "setItem" | "getAll" | "refreshSuggestPlace";
 
 const failing = new Set<Operation>();
 
@@ -50,9 +50,7 @@ export const openAccessibilitySettings = async () => showSystemPage("accessibili
 export const openFlorisSettings = async () => showSystemPage("keyboard-settings");
 export const showInputMethodPicker = async () => showSystemPage("input-method-picker");
 
-export async function prepareGrantReturn(_grant: KeyboardGrant): Promise<void> {
-  mustWork("prepareGrantReturn");
-}
+export const prepareGrantReturn = (_grant: KeyboardGrant) => {};
 
 /** The browser's phone always stands in the same place. */
 const PLACE = "Indiranagar, Bengaluru";

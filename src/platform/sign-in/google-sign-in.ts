@@ -1,4 +1,5 @@
 import { GoogleSignin, statusCodes } from "@react-native-google-signin/google-signin";
+import { answerInTime } from "../native-answer";
 import type { GoogleClientIds } from "./google-sign-in.types";
 
 /** Codes of the failures that the app tells apart. */
@@ -20,15 +21,15 @@ export async function pickGoogleAccount(clientIds: GoogleClientIds): Promise<unk
   configure(clientIds);
   await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
   // The kit would take the last account again without asking, also one that was refused.
-  await GoogleSignin.signOut().catch(() => {});
+  await answerInTime(GoogleSignin.signOut()).catch(() => {});
   return GoogleSignin.signIn();
 }
 
 /** Forgets the account that was picked, so that the next sign-in asks again. */
 export async function forgetGoogleAccount(clientIds: GoogleClientIds): Promise<void> {
   configure(clientIds);
-  await GoogleSignin.signOut();
+  await answerInTime(GoogleSignin.signOut());
 }
 
 /** Takes back what the account that was just picked allowed the app. */
-export const revokeGoogleAccess = (): Promise<unknown> => GoogleSignin.revokeAccess();
+export const revokeGoogleAccess = (): Promise<unknown> => answerInTime(GoogleSignin.revokeAccess());

@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react-native";
 import { Linking, PermissionsAndroid } from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { syncSuggestPlace } from "../writing/suggest-place";
@@ -34,7 +35,7 @@ test("a place that the app may no longer know is forgotten", async () => {
   check.mockResolvedValue(false);
   request.mockResolvedValue("denied");
   expect(await requestGrant("location")).toBe(false);
-  expect(stored.get("suggest_place")).toBe("");
+  await waitFor(() => expect(stored.get("suggest_place")).toBe(""));
 
   module.setItem.mockClear();
   await syncSuggestPlace();
@@ -45,7 +46,7 @@ test("a place that the app may no longer know is forgotten", async () => {
     return "granted";
   });
   expect(await requestGrant("location")).toBe(true);
-  expect(module.refreshSuggestPlace).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(module.refreshSuggestPlace).toHaveBeenCalledTimes(1));
 });
 
 test("a place that the phone tells when somebody else is in is forgotten", async () => {
@@ -79,6 +80,23 @@ test("a keyboard is enabled before it can be picked", async () => {
   await requestGrant("defaultIme");
   expect(module.prepareGrantReturn).toHaveBeenLastCalledWith("defaultIme");
   expect(module.showInputMethodPicker).toHaveBeenCalledTimes(1);
+});
+
+test("a keyboard can be picked, and a place allowed, where the phone never says that it is done", async () => {
+  const { module } = fakeKeyboardSide();
+  const never = new Promise<never>(() => {});
+  module.isCustomImeEnabled.mockResolvedValue(true);
+  module.prepareGrantReturn.mockReturnValue(never);
+  module.showInputMethodPicker.mockReturnValue(never);
+  module.refreshSuggestPlace.mockReturnValue(never);
+  request.mockResolvedValue("granted");
+  jest.useFakeTimers();
+  const asked = Promise.all([requestGrant("defaultIme"), requestGrant("location")]);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(module.showInputMethodPicker).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(3000);
+  jest.useRealTimers();
+  expect(await asked).toEqual([false, true]);
 });
 
 test("a phone without a list of keyboards shows the app's own settings", async () => {

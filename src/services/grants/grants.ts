@@ -94,20 +94,20 @@ export async function askLocation(): Promise<RequestAnswer> {
   const isOthers = (await hasPermission("location")) && !(await hasAgreed("place"));
   const answer = await (isOthers ? askAnew : askPermission)("location", LOCATION_RATIONALE);
   await keepConsent(session, "place", answer === "granted");
-  await syncSuggestPlace();
+  void syncSuggestPlace();
   return answer;
 }
 
 /** Only a keyboard that is enabled can be picked. */
 async function openImePicker(): Promise<void> {
   if (!(await isCustomImeEnabled())) return openImeSettings();
-  await prepareGrantReturn("defaultIme").catch(() => {});
+  prepareGrantReturn("defaultIme");
   await showInputMethodPicker();
 }
 
 /** Opens the phone's list of keyboards, or where it has none the app's own settings. */
 export async function openImeSettings(): Promise<void> {
-  await prepareGrantReturn("enableIme").catch(() => {});
+  prepareGrantReturn("enableIme");
   await openInputMethodSettings().catch(openAppDetails);
 }
 

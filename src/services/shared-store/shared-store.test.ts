@@ -34,11 +34,13 @@ test("captured chats reach a listener until it stops", () => {
 
   const stop = subscribeChatCapture(hear);
   raise("ChatCaptureResult", captured);
+  // Some phones only say that there was one.
+  raise("ChatCaptureResult", undefined as never);
   stop();
   raise("ChatCaptureResult", captured);
 
-  expect(hear).toHaveBeenCalledTimes(1);
-  expect(hear).toHaveBeenCalledWith(captured);
+  const nothing = { snapshot_json: "", status: "", summary: "", at: "", trigger: "" };
+  expect(hear.mock.calls).toEqual([[captured], [nothing]]);
 });
 
 test("settings written at the same time keep each other, and what was there", async () => {
@@ -56,12 +58,18 @@ test("settings written at the same time keep each other, and what was there", as
   });
 });
 
-test("a write that fails doesn't hold up the next one", async () => {
+test.each(["fails", "never ends"])("a write that %s doesn't hold up the next one", async (how) => {
   const { module, stored } = fakeKeyboardSide();
-  module.setItem.mockRejectedValueOnce(new Error("full"));
+  const failure =
+    how === "fails" ? Promise.reject(new Error("full")) : new Promise<never>(() => {});
+  module.setItem.mockReturnValueOnce(failure);
 
-  await expect(writeSetting("profile_avatar", 1)).rejects.toThrow("full");
-  await writeSetting("profile_avatar", 2);
+  jest.useFakeTimers();
+  const first = expect(writeSetting("profile_avatar", 1)).rejects.toThrow();
+  const next = writeSetting("profile_avatar", 2);
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  await Promise.all([first, next]);
   expect(stored.get("settings_json")).toBe('{"profile_avatar":2}');
 });
 

@@ -1,8 +1,9 @@
 /** What the app keeps in the store that it shares with the keyboard. */
 import { onNativeEvent } from "../../platform/keyboard-side/native-events";
-import type { ChatCaptureResult } from "../../platform/keyboard-side/native-events.types";
 import { getAllShared, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { hasEnded } from "../http/ended-sessions";
+import { fieldsOf } from "../http/json-record";
+import { recordReader, text } from "../http/record-reader";
 import type { AppAppearance } from "./appearance";
 import { clampSuggestScanLimit } from "./scan-limit";
 import { parseSharedConfig, type SharedConfig } from "./shared-config";
@@ -31,5 +32,14 @@ export const writeSuggestScanLimit = (lines: number) =>
   setSharedItem(SHARED_KEYS.suggestScanLimit, String(clampSuggestScanLimit(lines)));
 
 /** Hears of each chat that the keyboard has read; the answer stops it. */
-export const subscribeChatCapture = (listener: (result: ChatCaptureResult) => void) =>
-  onNativeEvent("ChatCaptureResult", listener);
+export const subscribeChatCapture = (listener: (result: ChatCapture) => void) =>
+  onNativeEvent("ChatCaptureResult", (payload) => listener(readCapture(fieldsOf(payload))));
+
+const readCapture = recordReader({
+  snapshot_json: text,
+  status: text,
+  summary: text,
+  at: text,
+  trigger: text,
+});
+type ChatCapture = ReturnType<typeof readCapture>;

@@ -63,11 +63,11 @@ export async function syncWriterSuggestionsFromPersona(
   await seedTranslateLanguagesIfUnset(persona.wizard_answers, session);
   // Nobody waits for it: the keyboard can change its lists meanwhile.
   void settleChoices(session);
-  return {
-    translate_languages: await getSharedItem(WRITER_SUGGESTION_PREF_KEYS.translate),
-    rewrite_styles: await getSharedItem(WRITER_SUGGESTION_PREF_KEYS.rewrite),
-    humanize_styles: await getSharedItem(WRITER_SUGGESTION_PREF_KEYS.humanize),
-  };
+  const { translate, rewrite, humanize } = WRITER_SUGGESTION_PREF_KEYS;
+  const lists = [translate, rewrite, humanize].map(getSharedItem);
+  const [translate_languages = "", rewrite_styles = "", humanize_styles = ""] =
+    await Promise.all(lists);
+  return { translate_languages, rewrite_styles, humanize_styles };
 }
 
 /** Keeps the user's picks here and in the persona; gives the text that is stored. */
