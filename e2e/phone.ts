@@ -1,6 +1,7 @@
 /** The phone's build in a bare engine, with nothing around it but what a phone offers. */
 import { readFileSync } from "node:fs";
 import { createContext, runInContext, Script } from "node:vm";
+import { createHostStore } from "../src/platform/keyboard-side/testing";
 import { createNotices, type TappedNotice } from "./phone-notices";
 import { createQuestions } from "./phone-questions";
 
@@ -64,13 +65,6 @@ const MODULES: Record<string, object> = {
 const VIEW_PROPS: Record<string, object> = {
   RTCVideoView: { streamURL: "String", mirror: "boolean", objectFit: "String", zOrder: "number" },
 };
-
-/** The store that the app shares with the keyboard. */
-const sharedStorage = (texts: Record<string, string>) => ({
-  getItem: async (key: string) => texts[key] ?? null,
-  getAll: async () => texts,
-  setItem: async () => {},
-});
 
 /** Native modules by name; null for one that the host app lacks. */
 export type HostModules = Record<string, object | null>;
@@ -186,8 +180,14 @@ export const AT_HOME = {
   settings_json: '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}',
 };
 
-/** Starts the build on a phone that remembers these texts. Its time is that of the test. */
-export function startPhone(texts: Record<string, string> = {}, modules: HostModules = {}) {
+/**
+ * Starts the build on a phone that remembers these texts. Its time is that of the test. What is given of
+ * `SharedStorage` stands beside the store.
+ */
+export function startPhone(
+  texts: Record<string, string> = {},
+  { SharedStorage, ...modules }: HostModules = {},
+) {
   const screen = createScreen();
   const complaints: string[] = [];
   const complain = (...words: unknown[]) => complaints.push(words.join(" "));
@@ -199,7 +199,7 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
   const questions = createQuestions(tell);
   const notices = createNotices(tell);
   const host: HostModules = {
-    SharedStorage: sharedStorage(texts),
+    SharedStorage: { ...createHostStore(texts), ...SharedStorage },
     ExceptionsManager: {
       // A release ends with the first of these, also when a module fails that was imported later.
       reportException: ({ isFatal }: { isFatal: boolean }) => {

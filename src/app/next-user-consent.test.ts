@@ -15,6 +15,7 @@ import { refreshUserConfig } from "../services/configuration/user-config-refresh
 import { CONSENT_KEYS } from "../services/grants/consents";
 import { checkGrant, enableChatCapture } from "../services/grants/grants";
 import type { Session } from "../services/http/session";
+import { ownTexts } from "../services/shared-store/testing";
 import { holdCalls } from "../services/testing";
 import { finishLogin, signOut } from "./session";
 import { signedInPhone } from "./testing";
@@ -93,12 +94,12 @@ test("a failure that comes when somebody else is in agrees to nothing for them",
   const letGo = holdCalls("POST", "/api/v1/assistant/sms");
   controls.answerNext({ path: "/api/v1/assistant/sms", status: 503 });
   const turningOff = turnSource(false, PHONE_SOURCES.texts, session).catch(() => {});
-  await waitFor(() => expect(stored.get("app_texts_agreed")).toBe("false"));
+  await waitFor(() => expect(ownTexts(stored).app_texts_agreed).toBe("false"));
   await signOut(shell);
   await storeSession(signIn("leo@kiru.example"));
   letGo();
   await turningOff;
-  expect(stored.get("app_texts_agreed")).toBe("false");
+  expect(ownTexts(stored).app_texts_agreed).toBe("false");
 });
 
 test("what is turned off here stays so, though another phone turns it on again", async () => {
@@ -113,7 +114,9 @@ test("what is turned off here stays so, though another phone turns it on again",
 test("who was in before the app kept their word isn't asked anew", async () => {
   const { session, stored } = phone();
   stored.set("chat_capture_enabled", "true");
-  expect(CONSENT_KEYS.filter((key) => stored.has(key))).toEqual(["chat_capture_enabled"]);
+  expect(CONSENT_KEYS.filter((key) => stored.has(key) || key in ownTexts(stored))).toEqual([
+    "chat_capture_enabled",
+  ]);
   expect(await checkGrant("accessibility")).toBe(true);
   expect(await sends(session)).toEqual({ texts: "ready", calendar: "ready", place: "Indiranagar" });
 });

@@ -13,7 +13,7 @@ import { Modal, NativeModules } from "react-native";
 import { fakeKeyboardSide } from "../platform/testing";
 import { storeSession } from "../services/account/signed-in";
 import { type Session, sessionMark } from "../services/http/session";
-import { SHARED_KEYS } from "../services/shared-store/shared-keys";
+import { ownTexts } from "../services/shared-store/testing";
 import { dice, keepServerInTime, slowNetwork, startServer, walkSeeds } from "../services/testing";
 import { type button, pass, passSlowly, press, pressBack, takesTouches, tap } from "../ui/testing";
 import { rememberBannerSeen } from "../ui/tutorials/tutorial-memory";
@@ -142,11 +142,14 @@ async function visit(email: string, stored: Map<string, string>) {
   }
   const sent = controls.requests().filter(({ method }) => method !== "GET");
   // On a slow line the server drops the key of who has left only after a while.
-  const kept = [...stored].filter(([key, text]) => text && key !== SHARED_KEYS.leftKeys).sort();
+  const { app_left_keys, ...own } = ownTexts(stored);
+  const kept = [...stored, ...Object.entries(own)]
+    .filter(([key, text]) => text && key !== "settings_json")
+    .sort();
   await leave();
   // Each sign-in has another key, and the members of a record stand in any order.
-  const readKept = (text: string) => {
-    const own = text.replace(session.deviceKey, "").replace(sessionMark(session), "");
+  const readKept = (text: unknown) => {
+    const own = String(text).replace(session.deviceKey, "").replace(sessionMark(session), "");
     return own.startsWith("{") ? JSON.parse(own) : own;
   };
   return {

@@ -15,6 +15,7 @@ import { findEdits, findTexts } from "../services/finds/find-texts";
 import { getFind, listFinds } from "../services/finds/finds-client";
 import { fetchSelfPersona } from "../services/persona/persona-client";
 import { watchChoices } from "../services/shared-store/known-choices";
+import { ownTexts } from "../services/shared-store/testing";
 import {
   saveWriterSuggestions,
   syncWriterSuggestionsFromPersona,
@@ -197,7 +198,7 @@ describe("what somebody shared who leaves", () => {
     await finishLogin(shell, next);
     await shell.drainShares();
     expect((await listFinds(next)).items).toEqual([]);
-    expect(stored.get("app_left_shares")).toContain("tea.example");
+    expect(ownTexts(stored).app_left_shares).toContain("tea.example");
   });
 
   test("goes with their account", async () => {
@@ -205,7 +206,7 @@ describe("what somebody shared who leaves", () => {
     const { shell, stored } = await inside(ASHA);
     stored.set("pending_finds", tea);
     await deleteAccountAndSignOut(shell, { provider: "google" }).catch(() => {});
-    expect([stored.get("pending_finds"), stored.get("app_left_shares") ?? "[]"]).toEqual([
+    expect([stored.get("pending_finds"), ownTexts(stored).app_left_shares ?? "[]"]).toEqual([
       "[]",
       "[]",
     ]);
@@ -220,7 +221,7 @@ test("a sign-out without a network is told at a later start, and the key is gone
   await signOut(shell);
   await jest.advanceTimersByTimeAsync(60_000);
   jest.useRealTimers();
-  expect(stored.get("app_left_keys")).toContain(session.deviceKey);
+  expect(ownTexts(stored).app_left_keys).toContain(session.deviceKey);
 
   if (reachServer) jest.mocked(globalThis.fetch).mockImplementation(reachServer);
   expect(await fetchMe(session)).toMatchObject({ user: { email: ASHA } });
@@ -229,7 +230,7 @@ test("a sign-out without a network is told at a later start, and the key is gone
   const started = createShell();
   const stop = startListeners(started);
   await startShell(started, new AbortController().signal);
-  await waitFor(() => expect(stored.get("app_left_keys")).toBe(""));
+  await waitFor(() => expect(ownTexts(stored).app_left_keys).toBe(""));
   await expect(fetchMe(session)).rejects.toThrow("signed out");
   expect(await fetchMe(next)).toMatchObject({ user: { email: "leo@kiru.example" } });
   const revoked = controls.requests().filter(({ path }) => path === "/api/v1/auth/revoke");
@@ -351,12 +352,14 @@ test("what an account leaves in the store is forgotten, and the phone's own stay
   await writeProfileAvatar(3);
   await identify(session);
   await signOut(shell);
-  await waitFor(() =>
-    expect(Object.fromEntries([...stored].filter(([, text]) => text))).toEqual({
+  await waitFor(() => {
+    const left = Object.fromEntries([...stored].filter(([, text]) => text));
+    const own = Object.entries(ownTexts(stored)).filter(([, text]) => text);
+    expect({ ...left, settings_json: JSON.stringify(Object.fromEntries(own)) }).toEqual({
       ...ownToPhone,
       onboarded: "true",
-    }),
-  );
+    });
+  });
   expect(shell.config.get()).toMatchObject({
     profile_setup_done: null,
     interests_setup_done: null,

@@ -1,10 +1,16 @@
 import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { DeviceEventEmitter, Linking, PermissionsAndroid } from "react-native";
 import { fakeKeyboardSide } from "../platform/testing";
-import { storeSession } from "../services/account/signed-in";
+import { tellLeftKeys } from "../services/account/left-keys";
+import { storeSession, whoIsIn } from "../services/account/signed-in";
+import { hasAgreed } from "../services/grants/consents";
+import { LEGACY_PUBLIC_API_URLS, PUBLIC_API_BASE_URL } from "../services/http/api-servers";
+import { ownTexts } from "../services/shared-store/testing";
+import { writeText } from "../services/shared-store/texts";
 import { startServer } from "../services/testing";
 import { createShell } from "./create-shell";
 import { startListeners } from "./listeners";
+import { storedSession } from "./shell";
 import { startShell } from "./startup";
 import { GRANTS_DISMISSED, signedInPhone } from "./testing";
 
@@ -48,25 +54,24 @@ test("a refused key signs the user out", async () => {
 
 test("whoever had signed out when the app ended is out, also without a network", async () => {
   const { shell, session, stored } = signedInPhone(ASHA);
-  stored.set("app_left_keys", JSON.stringify([session]));
+  await writeText("app_left_keys", JSON.stringify([session]));
   jest.mocked(fetch).mockRejectedValue(new TypeError("Network request failed"));
   await startShell(shell, here);
   expect(shell.navigation.get().overlay.kind).toBe("login");
   expect(stored.get("auth_device_key")).toBe("");
-  expect(stored.get("app_left_keys")).toContain(session.deviceKey);
+  expect(ownTexts(stored).app_left_keys).toContain(session.deviceKey);
 });
 
 test("what the app still had to forget of somebody when it ended is none of the next user's", async () => {
   const { stored, signIn } = signedInPhone(ASHA, {
     auth_device_key: "",
-    app_account_id: "asha",
+    settings_json: '{"app_account_id":"asha"}',
     last_chat_snapshot: "{}",
     suggest_place: "Hampi",
   });
   await storeSession(signIn(NEWCOMER));
-  for (const key of ["app_account_id", "last_chat_snapshot", "suggest_place"]) {
-    expect(stored.get(key)).toBe("");
-  }
+  const left = [ownTexts(stored).app_account_id, stored.get("last_chat_snapshot")];
+  expect([...left, stored.get("suggest_place")]).toEqual(["", "", ""]);
 });
 
 const SETUP_DONE = {
@@ -195,6 +200,36 @@ test("a phone that leaves its questions without an answer holds up no start for 
   await started;
   expect(shell.navigation.get().overlay.kind).toBe("none");
   check.mockRestore();
+});
+
+test("an update finds who was in at an earlier server, and what the last build had kept", async () => {
+  const [old = ""] = LEGACY_PUBLIC_API_URLS;
+  const { shell, session, signIn, stored, module } = signedInPhone(ASHA, {
+    ...SETUP_DONE,
+    api_base_url: `${old}/`,
+  });
+  const left = { ...signIn(NEWCOMER), apiBaseUrl: old };
+  // That build's host app took any key.
+  stored.set("app_left_keys", JSON.stringify([left]));
+  stored.set("app_texts_agreed", "false");
+  module.setItem.mockImplementation(async (key, text) => void stored.set(key, text));
+
+  await startShell(shell, here);
+  const present = { ...session, apiBaseUrl: PUBLIC_API_BASE_URL };
+  expect(storedSession(shell.config.get())).toEqual(present);
+  expect(await whoIsIn()).toEqual(present);
+  expect(await hasAgreed("texts")).toBe(false);
+  expect([stored.get("app_left_keys"), stored.get("app_texts_agreed")]).toEqual(["", ""]);
+
+  const asked = jest.mocked(fetch).mock.calls.length;
+  await tellLeftKeys();
+  expect(
+    jest
+      .mocked(fetch)
+      .mock.calls.slice(asked)
+      .map(([url]) => url),
+  ).toEqual([`${PUBLIC_API_BASE_URL}/api/v1/auth/revoke`]);
+  expect(ownTexts(stored).app_left_keys).toBe("");
 });
 
 test("a share that waited for the start ends on its card", async () => {

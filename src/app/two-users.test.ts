@@ -6,6 +6,7 @@ import { fakeKeyboardSide } from "../platform/testing";
 import { listAllFinds } from "../services/finds/finds-client";
 import { shareCard } from "../services/finds/share-card";
 import { fetchSelfPersona } from "../services/persona/persona-client";
+import { ownTexts } from "../services/shared-store/testing";
 import { dice, keepServerInTime, slowNetwork, startServer, walkSeeds } from "../services/testing";
 import { saveWriterSuggestions } from "../services/writing/writer-list-sync";
 import { createShell } from "./create-shell";
@@ -141,7 +142,7 @@ test.each(walkSeeds())("walk %i: what people have stays theirs", async (seed) =>
       saveWriterSuggestions("translate", picks, session).catch(() => {});
     } else if (what < 0.8) void page.shell.drainShares();
     // The server refuses the key from now on. Before it has said whose it is, nobody could tell.
-    else if (what < 0.83 && stored.get("app_account_id")) {
+    else if (what < 0.83 && ownTexts(stored).app_account_id) {
       const headers = { Authorization: `Bearer ${session.deviceKey}` };
       void reachServer?.("https://kiru.example/api/v1/auth/revoke", { method: "POST", headers });
     }

@@ -201,7 +201,7 @@ describe("what the keyboard still needs", () => {
     await press("Skip permission setup");
     await press("Skip permission setup");
     expect(isShown("3 still off")).toBe(false);
-    expect(JSON.parse(stored.get("settings_json") ?? "")).toEqual({
+    expect(JSON.parse(stored.get("settings_json") ?? "")).toMatchObject({
       profile_avatar: 2,
       home_setup_dismissed: true,
     });

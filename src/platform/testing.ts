@@ -1,15 +1,14 @@
 import { DeviceEventEmitter, NativeModules } from "react-native";
 import type { NativeEvents } from "./keyboard-side/native-events.types";
+import { createHostStore } from "./keyboard-side/testing";
 
 /** Stands in for the keyboard's side in tests: its store, its grants and its events. */
 export function fakeKeyboardSide(texts: Record<string, string> = {}) {
-  const stored = new Map(Object.entries(texts));
+  const { stored, getItem, setItem, getAll } = createHostStore(texts);
   const module = {
-    getItem: jest.fn(async (key: string) => stored.get(key) ?? null),
-    setItem: jest.fn(async (key: string, text: string) => {
-      stored.set(key, text);
-    }),
-    getAll: jest.fn(async () => Object.fromEntries(stored)),
+    getItem: jest.fn(getItem),
+    setItem: jest.fn(setItem),
+    getAll: jest.fn(getAll),
     isChatCaptureEnabled: jest.fn(async () => false),
     isCustomImeEnabled: jest.fn(async () => false),
     isCustomImeSelected: jest.fn(async () => false),

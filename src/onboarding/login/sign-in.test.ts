@@ -4,6 +4,7 @@ import { createStore } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { CONSENT_KEYS } from "../../services/grants/consents";
 import { PUBLIC_API_BASE_URL } from "../../services/http/api-servers";
+import { readText } from "../../services/shared-store/texts";
 import { startServer } from "../../services/testing";
 import { initialLoginState, type Login } from "./login";
 import { googleAuth, passwordAuth } from "./sign-in";
@@ -34,8 +35,8 @@ test("a sign-in is stored for the keyboard before the shell hears of it", async 
   const { login, module } = openLogin(`${PUBLIC_API_BASE_URL}/ `);
   await passwordAuth(login, "signIn");
   const deviceKey = expect.stringContaining("kiru-device-");
-  expect(module.setItem.mock.calls.filter(([, text]) => text)).toEqual([
-    ...CONSENT_KEYS.map((key) => [key, "false"]),
+  for (const key of CONSENT_KEYS) expect(await readText(key)).toBe("false");
+  expect(module.setItem.mock.calls.slice(-3)).toEqual([
     ["api_base_url", PUBLIC_API_BASE_URL],
     ["auth_device_key", deviceKey],
     ["suggest_enabled", "true"],

@@ -1,5 +1,6 @@
 import { waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
+import { ownTexts } from "../shared-store/testing";
 import { holdCalls, startServer } from "../testing";
 import { fetchMe } from "./account-client";
 import { takeKey, tellLeftKeys } from "./left-keys";
@@ -10,7 +11,8 @@ const REVOKE = "/api/v1/auth/revoke";
 function leftBehind() {
   const server = startServer();
   const { session } = server;
-  const phone = fakeKeyboardSide({ app_left_keys: JSON.stringify([session]) });
+  const app_left_keys = JSON.stringify([session]);
+  const phone = fakeKeyboardSide({ settings_json: JSON.stringify({ app_left_keys }) });
   const calls = () => server.controls.requests().filter(({ path }) => path === REVOKE);
   return { ...server, ...phone, calls };
 }
@@ -23,7 +25,7 @@ test.each([
   const { controls, stored } = leftBehind();
   if (status !== 200) controls.answerNext({ path: REVOKE, status });
   await tellLeftKeys();
-  expect(stored.get("app_left_keys") !== "").toBe(isLeft);
+  expect(ownTexts(stored).app_left_keys !== "").toBe(isLeft);
 });
 
 test("a key that the server gives once more stays, whoever is being told of it", async () => {
@@ -33,7 +35,7 @@ test("a key that the server gives once more stays, whoever is being told of it",
   expect(calls()).toHaveLength(0);
 
   expect(await fetchMe(session)).toHaveProperty("user");
-  expect(stored.get("app_left_keys")).toBe("");
+  expect(ownTexts(stored).app_left_keys).toBe("");
 });
 
 test("nobody is given a key while one is being dropped", async () => {

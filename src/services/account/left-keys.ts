@@ -3,7 +3,6 @@
  * store until the server has dropped it, and no longer: without a network that is some other day.
  */
 
-import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { createQueue } from "../../platform/queue";
 import { waitAtMost } from "../../platform/wait";
 import { isRefusedKey } from "../http/api-error";
@@ -11,7 +10,9 @@ import { beginSession, hasEnded, keyIsFree } from "../http/ended-sessions";
 import { readJson } from "../http/json-record";
 import { listOf, recordReader, text } from "../http/record-reader";
 import type { Session } from "../http/session";
-import { SHARED_KEYS } from "../shared-store/shared-keys";
+import { presentServer } from "../shared-store/earlier-store";
+import { OWN_KEYS } from "../shared-store/own-keys";
+import { readText, writeText } from "../shared-store/texts";
 import { revokeDeviceKey } from "./account-client";
 
 const changes = createQueue();
@@ -20,14 +21,17 @@ const calls = createQueue();
 const readList = listOf(recordReader({ apiBaseUrl: text, deviceKey: text }));
 
 const readLeftKeys = async (): Promise<Session[]> =>
-  readList(readJson(await getSharedItem(SHARED_KEYS.leftKeys)));
+  readList(readJson(await readText(OWN_KEYS.leftKeys))).map((session) => ({
+    ...session,
+    apiBaseUrl: presentServer(session.apiBaseUrl),
+  }));
 
 const changeLeftKeys = (change: (left: Session[]) => Session[]): Promise<void> =>
   changes(async () => {
     const before = await readLeftKeys();
     const left = change(before);
     if (left.length === before.length) return;
-    await setSharedItem(SHARED_KEYS.leftKeys, left.length > 0 ? JSON.stringify(left) : "");
+    await writeText(OWN_KEYS.leftKeys, left.length > 0 ? JSON.stringify(left) : "");
   });
 
 const forgetLeftKey = ({ deviceKey }: Session) =>

@@ -7,10 +7,12 @@ import { beginConsents, CONSENT_KEYS } from "../grants/consents";
 import { tellAccount } from "../http/account-keys";
 import { beginSession, endSession, hasEnded, onSessionEnd } from "../http/ended-sessions";
 import type { Session } from "../http/session";
-import { writeSetting } from "../shared-store/settings-json";
+import { OWN_KEYS } from "../shared-store/own-keys";
+import { writeSettings } from "../shared-store/settings-json";
 import { DEFAULT_CONFIG, type SharedConfig } from "../shared-store/shared-config";
-import { SHARED_KEYS, type SharedKey } from "../shared-store/shared-keys";
+import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { storeFor } from "../shared-store/store-for";
+import { readText, type TextKey, writeTexts } from "../shared-store/texts";
 import { fetchMe } from "./account-client";
 import { signOutGoogle } from "./google-account";
 import { isKeyLeft, leaveKey } from "./left-keys";
@@ -19,10 +21,10 @@ import { isKeyLeft, leaveKey } from "./left-keys";
  * What belongs to an account: the next user of this phone must not find it. Everything else is the phone's
  * own, like its grants and what was put away for good, or a setting, which the next user's replaces.
  */
-const FORGOTTEN: readonly SharedKey[] = [
+const FORGOTTEN: readonly TextKey[] = [
   SHARED_KEYS.authDeviceKey,
   SHARED_KEYS.apiBaseUrl,
-  SHARED_KEYS.accountId,
+  OWN_KEYS.accountId,
   // The next user's settings may have the same number, and would count as known.
   SHARED_KEYS.userConfigVersion,
   SHARED_KEYS.profileSetupDone,
@@ -39,7 +41,7 @@ const FORGOTTEN: readonly SharedKey[] = [
   SHARED_KEYS.iosSuggestThreadId,
   SHARED_KEYS.hostComposeDraft,
   SHARED_KEYS.suggestPlace,
-  SHARED_KEYS.choicesJson,
+  OWN_KEYS.choicesJson,
   ...CONSENT_KEYS,
 ];
 
@@ -76,10 +78,11 @@ export const storeSession = (session: Session): Promise<void> =>
     await setSharedItem(SHARED_KEYS.suggestEnabled, "true");
   });
 
-const readSession = async (): Promise<Session> => ({
-  apiBaseUrl: await getSharedItem(SHARED_KEYS.apiBaseUrl),
-  deviceKey: await getSharedItem(SHARED_KEYS.authDeviceKey),
-});
+async function readSession(): Promise<Session> {
+  const keys = [SHARED_KEYS.apiBaseUrl, SHARED_KEYS.authDeviceKey];
+  const [apiBaseUrl = "", deviceKey = ""] = await Promise.all(keys.map(getSharedItem));
+  return { apiBaseUrl, deviceKey };
+}
 
 /** With empty members while nobody is signed in. */
 export const whoIsIn = (): Promise<Session> => inTurn(readSession);
@@ -104,29 +107,25 @@ export async function finishSignOut(session: Session): Promise<void> {
 
 async function forget(session: Session): Promise<void> {
   if (session.deviceKey) await takeLeave(session);
-  for (const key of FORGOTTEN) {
-    // One that can't be emptied holds up no other.
-    const empty = () => setSharedItem(key, "");
-    await empty()
-      .catch(empty)
-      .catch(() => {});
-  }
+  const empty = () => writeTexts(FORGOTTEN, "");
+  await empty()
+    .catch(empty)
+    .catch(() => {});
 }
 
 /** Sets aside what waits for their return, and takes back what they alone have said and chosen. */
 async function takeLeave(session: Session): Promise<void> {
   // First, while it is known whose they are. What can't be kept for them is for nobody else.
-  const account = await getSharedItem(SHARED_KEYS.accountId).catch(() => "");
+  const account = await readText(OWN_KEYS.accountId).catch(() => "");
   await setSharesAside(session, account).catch(emptyQueue);
   // Who doesn't want to be asked for their chats again speaks for nobody else.
-  for (const setting of ["profile_avatar", "startup_dismiss_accessibility"] as const) {
-    await writeSetting(setting, undefined).catch(() => {});
-  }
+  const theirs = { profile_avatar: undefined, startup_dismiss_accessibility: undefined };
+  await writeSettings(theirs).catch(() => {});
 }
 
 /** The id of who is signed in; "" when nobody could tell yet. */
 export const accountIdOf = async (session: Session): Promise<string> =>
-  (await getSharedItem(SHARED_KEYS.accountId)) ||
+  (await readText(OWN_KEYS.accountId)) ||
   (await fetchMe(session).then(
     ({ user }) => keepAccountId(session, user?.id),
     () => "",
@@ -136,6 +135,6 @@ export const accountIdOf = async (session: Session): Promise<string> =>
 export async function keepAccountId(session: Session, id = ""): Promise<string> {
   if (!id) return id;
   tellAccount(session, id);
-  await storeFor(session, SHARED_KEYS.accountId, id);
+  await storeFor(session, OWN_KEYS.accountId, id);
   return id;
 }

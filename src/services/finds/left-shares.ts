@@ -1,9 +1,9 @@
 /** What people have shared who left before it was saved. It comes back with them, and with nobody else. */
-import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { hasEnded } from "../http/ended-sessions";
 import { fieldsOf, textOf } from "../http/json-record";
 import { type Session, sessionMark } from "../http/session";
-import { SHARED_KEYS } from "../shared-store/shared-keys";
+import { OWN_KEYS } from "../shared-store/own-keys";
+import { readText } from "../shared-store/texts";
 import {
   changeQueue,
   exceptInHand,
@@ -29,7 +29,7 @@ interface LeftShares {
 }
 
 const readLeftShares = async (): Promise<LeftShares[]> =>
-  parseList(await getSharedItem(SHARED_KEYS.leftShares)).map((entry) => {
+  parseList(await readText(OWN_KEYS.leftShares)).map((entry) => {
     const { session, account, sent_since, items } = fieldsOf(entry);
     return {
       session: textOf(session),
@@ -40,7 +40,7 @@ const readLeftShares = async (): Promise<LeftShares[]> =>
   });
 
 const writeLeftShares = (left: LeftShares[]) =>
-  storeShares(SHARED_KEYS.leftShares, JSON.stringify(left.filter(({ items }) => items.length > 0)));
+  storeShares(OWN_KEYS.leftShares, JSON.stringify(left.filter(({ items }) => items.length > 0)));
 
 /** Takes away what is saved, also when its user has left meanwhile. */
 export const dropShares = (session: Session, saved: PendingFind[]): Promise<void> =>

@@ -1,5 +1,6 @@
 import { fakeKeyboardSide } from "../../platform/testing";
 import { endSession } from "../http/ended-sessions";
+import { ownTexts } from "../shared-store/testing";
 import { bringSharesBack, dropShares, forgetLeftShares, setSharesAside } from "./left-shares";
 import {
   awaitPendingFinds,
@@ -76,7 +77,10 @@ test("the queue goes on after a failure, which its caller hears of", async () =>
 
 test("shares that were set aside come back with their user alone, before the newer ones", async () => {
   const spokenOf = { ...tea, note: "for Amma", shelf: "Places" };
-  const { stored } = fakeKeyboardSide({ ...queueOf(spokenOf), app_shares_sent_since: "5" });
+  const { stored } = fakeKeyboardSide({
+    ...queueOf(spokenOf),
+    settings_json: '{"app_shares_sent_since":"5"}',
+  });
   await setSharesAside(session, "u1");
   expect([stored.get(KEY), await readSentSince()]).toEqual(["[]", 0]);
 
@@ -102,7 +106,7 @@ test("a share that is being saved when its user leaves is settled where it waits
     await dropShares(old, [tea]);
   });
   expect(await readPendingFinds()).toEqual([soup, tea]);
-  expect(stored.get("app_left_shares")).toBe("[]");
+  expect(ownTexts(stored).app_left_shares).toBe("[]");
 });
 
 test("a share waits while one like it is being saved: a lost answer couldn't tell them apart", async () => {

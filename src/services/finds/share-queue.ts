@@ -3,13 +3,15 @@
  * what is saved.
  */
 
-import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { createQueue } from "../../platform/queue";
 import { wait } from "../../platform/wait";
 import { hasEnded } from "../http/ended-sessions";
 import { fieldsOf } from "../http/json-record";
 import type { Session } from "../http/session";
+import { OWN_KEYS } from "../shared-store/own-keys";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
+import { readText, writeText } from "../shared-store/texts";
 import type { NewFind } from "./finds-client";
 
 /** What the user says of something that was shared. */
@@ -122,9 +124,9 @@ export async function holdShares<T>(items: PendingFind[], job: () => Promise<T>)
 
 /** The store holds what can't be had again, so it is asked once more. */
 export const storeShares = (
-  key: typeof SHARED_KEYS.pendingFinds | typeof SHARED_KEYS.leftShares,
+  key: typeof SHARED_KEYS.pendingFinds | typeof OWN_KEYS.leftShares,
   text: string,
-) => setSharedItem(key, text).catch(() => setSharedItem(key, text));
+) => writeText(key, text).catch(() => writeText(key, text));
 
 /**
  * The keyboard's side knows no turns. Reading and writing a queue with pictures takes a while, so a
@@ -158,10 +160,10 @@ export const changeShare = (before: PendingFind, now: PendingFind): Promise<void
  * 0 when there are none.
  */
 export const readSentSince = async (): Promise<number> =>
-  Number(await getSharedItem(SHARED_KEYS.sharesSentSince)) || 0;
+  Number(await readText(OWN_KEYS.sharesSentSince)) || 0;
 
 export const writeSentSince = (time: number) =>
-  setSharedItem(SHARED_KEYS.sharesSentSince, time > 0 ? String(time) : "");
+  writeText(OWN_KEYS.sharesSentSince, time > 0 ? String(time) : "");
 
 export const keepSentSince = (session: Session, time: number): Promise<void> =>
   sharesInTurn(async () => {

@@ -3,23 +3,21 @@
  * uses it next; the server's settings are the user's, and come along from their other phone. So whatever
  * sends something private asks here, beside the two.
  */
-import {
-  getSharedItem,
-  isChatCaptureEnabled,
-  setSharedItem,
-} from "../../platform/keyboard-side/shared-storage";
+import { isChatCaptureEnabled } from "../../platform/keyboard-side/shared-storage";
 import { forgetPutOff, hasPermission } from "../../platform/permissions";
 import type { Session } from "../http/session";
 import { storeHere } from "../shared-store/known-choices";
+import { OWN_KEYS } from "../shared-store/own-keys";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
+import { readText, writeTexts } from "../shared-store/texts";
 
 /** What is private on the phone and goes to the server, with the key of the user's word. */
 const PRIVATE = {
   /** The keyboard sends these, and goes by the key itself. */
   chats: { key: SHARED_KEYS.chatCaptureEnabled, isGranted: isChatCaptureEnabled },
-  place: { key: SHARED_KEYS.placeAgreed, isGranted: () => hasPermission("location") },
-  texts: { key: SHARED_KEYS.textsAgreed, isGranted: () => hasPermission("sms") },
-  calendar: { key: SHARED_KEYS.calendarAgreed, isGranted: () => hasPermission("calendar") },
+  place: { key: OWN_KEYS.placeAgreed, isGranted: () => hasPermission("location") },
+  texts: { key: OWN_KEYS.textsAgreed, isGranted: () => hasPermission("sms") },
+  calendar: { key: OWN_KEYS.calendarAgreed, isGranted: () => hasPermission("calendar") },
 };
 export type Private = keyof typeof PRIVATE;
 
@@ -27,7 +25,7 @@ export type Private = keyof typeof PRIVATE;
 export const CONSENT_KEYS = Object.values(PRIVATE).map(({ key }) => key);
 
 export async function hasAgreed(to: Private): Promise<boolean> {
-  const word = await getSharedItem(PRIVATE[to].key);
+  const word = await readText(PRIVATE[to].key);
   // Who came in before the app kept their word has none in the store, but for the keyboard's.
   return to === "chats" ? word === "true" : word !== "false";
 }
@@ -43,5 +41,5 @@ export const keepConsent = (session: Session, to: Private, agreed: boolean): Pro
 /** Whoever comes in has agreed to nothing so far, and put nothing off, whatever was left of somebody else. */
 export async function beginConsents(): Promise<void> {
   forgetPutOff();
-  for (const key of CONSENT_KEYS) await setSharedItem(key, "false");
+  await writeTexts(CONSENT_KEYS, "false");
 }

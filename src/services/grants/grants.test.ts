@@ -1,6 +1,7 @@
 import { waitFor } from "@testing-library/react-native";
 import { Linking, PermissionsAndroid } from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
+import { writeText } from "../shared-store/texts";
 import { syncSuggestPlace } from "../writing/suggest-place";
 import { ALL_GRANT_KINDS, checkGrants, type GrantKind, requestGrant } from "./grants";
 
@@ -53,7 +54,7 @@ test("a place that the phone tells when somebody else is in is forgotten", async
   const { module, stored } = fakeKeyboardSide();
   check.mockResolvedValue(true);
   module.refreshSuggestPlace.mockImplementationOnce(async () => {
-    stored.set("app_place_agreed", "false");
+    await writeText("app_place_agreed", "false");
     stored.set("suggest_place", "Hampi");
     return "Hampi";
   });

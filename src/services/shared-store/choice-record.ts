@@ -8,6 +8,8 @@ import {
   type WriterSuggestionMode,
 } from "../writing/writer-catalog";
 import { parseWriterSuggestions, serializeWriterSuggestions } from "../writing/writer-lists";
+import { OWN_KEYS } from "./own-keys";
+import { parseSettingsJson } from "./settings-json";
 import { SHARED_KEYS, type SharedKey } from "./shared-keys";
 
 /** Texts of the shared store by their keys. */
@@ -24,10 +26,13 @@ export interface Choices {
 export const modeOf = (key: SharedKey): WriterSuggestionMode | undefined =>
   WRITER_SUGGESTION_MODES.find((mode) => WRITER_SUGGESTION_PREF_KEYS[mode] === key);
 
+export const choicesTextIn = (stored: Texts): string =>
+  parseSettingsJson(stored[SHARED_KEYS.settingsJson] ?? "")[OWN_KEYS.choicesJson] ?? "";
+
 /** The session's record in the store; none when the store has only somebody else's. */
 export function readChoices(session: Session, stored: Texts): Choices | null {
   try {
-    const kept = fieldsOf(JSON.parse(stored[SHARED_KEYS.choicesJson] ?? ""));
+    const kept = fieldsOf(JSON.parse(choicesTextIn(stored)));
     if (kept.of !== sessionMark(session)) return null;
     // What this phone has set otherwise since is for itself alone.
     const waiting = Object.entries(fieldsOf(kept.settings)).filter(

@@ -86,7 +86,9 @@ test("no setting is changed that the server never hears of, though the app ends 
     stored.set(key, text);
     module.setItem.mockImplementationOnce(() => new Promise(() => {}));
   });
-  void startApp().keepChoice(session, "theme", "forest");
+  startApp()
+    .keepChoice(session, "theme", "forest")
+    .catch(() => {});
   await new Promise<void>((resolve) => setTimeout(resolve, 20));
   await startApp().settleChoices(session);
   const { theme } = await readServer(session);
@@ -155,12 +157,6 @@ describe("at a sign-out", () => {
 });
 
 test("what was left waiting when the app ended is told, and nobody is asked twice", async () => {
-  const { stored } = fakeKeyboardSide({
-    user_config_version: "1",
-    theme: "forest",
-    rewrite_styles: '["warm","dry"]',
-    humanize_styles: '["natural"]',
-  });
   const { session, controls } = startServer();
   const choices = {
     settings: { theme: "forest" },
@@ -170,7 +166,14 @@ test("what was left waiting when the app ended is told, and nobody is asked twic
       humanize: { text: '["natural"]' },
     },
   };
-  stored.set("app_choices_json", JSON.stringify({ of: sessionMark(session), ...choices }));
+  const app_choices_json = JSON.stringify({ of: sessionMark(session), ...choices });
+  fakeKeyboardSide({
+    user_config_version: "1",
+    theme: "forest",
+    rewrite_styles: '["warm","dry"]',
+    humanize_styles: '["natural"]',
+    settings_json: JSON.stringify({ app_choices_json }),
+  });
 
   const app = startApp();
   await app.settleChoices(session);

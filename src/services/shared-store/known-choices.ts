@@ -17,6 +17,7 @@ import { joinList, type PickedList, pickInList, withoutTold } from "../writing/p
 import { WRITER_SUGGESTION_PREF_KEYS, type WriterSuggestionMode } from "../writing/writer-catalog";
 import {
   type Choices,
+  choicesTextIn,
   firstChoices,
   hearKeyboard,
   modeOf,
@@ -24,8 +25,10 @@ import {
   type Texts,
   writeChoices,
 } from "./choice-record";
-import { SHARED_KEYS, type SharedKey } from "./shared-keys";
+import { OWN_KEYS } from "./own-keys";
+import type { SharedKey } from "./shared-keys";
 import { storeFor } from "./store-for";
+import type { TextKey } from "./texts";
 
 const inTurn = createQueue();
 
@@ -52,7 +55,7 @@ export const isOutOfDate = (session: Session, key: SharedKey, asked: number): bo
   (momentsOf(session).get(key) ?? 0) > asked;
 
 /** Stores what is decided on this phone, for itself alone. */
-export const storeHere = (session: Session, key: SharedKey, text: string): Promise<void> =>
+export const storeHere = (session: Session, key: TextKey, text: string): Promise<void> =>
   inTurn(async () => void (await storeFor(session, key, text)));
 
 /** Stores a choice, which from now on waits to be told. */
@@ -150,12 +153,12 @@ const withChoices = <T>(
       if ((stored[key] ?? "") === text) return;
       if (await storeFor(session, key, text)) changed[key] = text;
     };
-    let kept = stored[SHARED_KEYS.choicesJson];
+    let kept = choicesTextIn(stored);
     const keepRecord = async () => {
       const record = writeChoices(session, choices);
       // Who isn't signed in has nothing to tell.
       if (!session.deviceKey || record === kept) return;
-      await storeFor(session, SHARED_KEYS.choicesJson, record);
+      await storeFor(session, OWN_KEYS.choicesJson, record);
       kept = record;
     };
     try {

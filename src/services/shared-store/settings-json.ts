@@ -1,10 +1,11 @@
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { createQueue } from "../../platform/queue";
 import { fieldsOf } from "../http/json-record";
+import type { OwnKey } from "./own-keys";
 import { SHARED_KEYS } from "./shared-keys";
 
-/** Flags that several screens keep together in one record. */
-interface SettingsJson {
+/** The app's own record in the store: flags that several screens keep there together, and its own texts. */
+interface SettingsJson extends Partial<Record<OwnKey, string>> {
   startup_dismiss_accessibility?: boolean;
   startup_dismiss_keyboard?: boolean;
   home_setup_dismissed?: boolean;
@@ -23,17 +24,23 @@ export function parseSettingsJson(text: string): SettingsJson {
 
 const inTurn = createQueue();
 
+const read = async () => parseSettingsJson(await getSharedItem(SHARED_KEYS.settingsJson));
+
+/** The record with all that was written before. */
+export const readSettings = (): Promise<SettingsJson> => inTurn(read);
+
 /**
- * Sets one member and keeps the others; gives the whole record's text. Writes wait for each other:
+ * Sets some members and keeps the others; gives the whole record's text. Writes wait for each other:
  * two at once would read the same record, and the later would undo the earlier.
  */
-export const writeSetting = <K extends keyof SettingsJson>(
-  name: K,
-  value: SettingsJson[K],
-): Promise<string> =>
+export const writeSettings = (changes: SettingsJson): Promise<string> =>
   inTurn(async () => {
-    const settings = parseSettingsJson(await getSharedItem(SHARED_KEYS.settingsJson));
-    const text = JSON.stringify({ ...settings, [name]: value });
+    const text = JSON.stringify({ ...(await read()), ...changes });
     await setSharedItem(SHARED_KEYS.settingsJson, text);
     return text;
   });
+
+export const writeSetting = <K extends keyof SettingsJson>(
+  name: K,
+  value: SettingsJson[K],
+): Promise<string> => writeSettings({ [name]: value });

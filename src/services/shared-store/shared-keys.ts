@@ -36,15 +36,6 @@ export const SHARED_KEYS = {
   appConfigVersion: "app_config_version",
   userConfigVersion: "user_config_version",
   writerInference: "writer_inference",
-  // The app's own; the keyboard has no use for them.
-  accountId: "app_account_id",
-  leftKeys: "app_left_keys",
-  leftShares: "app_left_shares",
-  sharesSentSince: "app_shares_sent_since",
-  choicesJson: "app_choices_json",
-  placeAgreed: "app_place_agreed",
-  textsAgreed: "app_texts_agreed",
-  calendarAgreed: "app_calendar_agreed",
 } as const;
 
 export type SharedKey = (typeof SHARED_KEYS)[keyof typeof SHARED_KEYS];

@@ -5,6 +5,7 @@ import { hasEnded } from "../http/ended-sessions";
 import { fieldsOf } from "../http/json-record";
 import { recordReader, text } from "../http/record-reader";
 import type { AppAppearance } from "./appearance";
+import { bringUpToDate } from "./earlier-store";
 import { clampSuggestScanLimit } from "./scan-limit";
 import { parseSharedConfig, type SharedConfig } from "./shared-config";
 import { SHARED_KEYS, type SharedKey } from "./shared-keys";
@@ -13,7 +14,7 @@ let last: SharedConfig | undefined;
 
 /** Everything that the app needs at its start, as of one moment. */
 export async function readSharedConfig(): Promise<SharedConfig> {
-  last = parseSharedConfig(await getAllShared());
+  last = parseSharedConfig(await bringUpToDate(await getAllShared()));
   return last;
 }
 

@@ -1,4 +1,5 @@
 import * as reactNative from "react-native";
+import { parseSettingsJson } from "./settings-json";
 
 type App = typeof import("./choices") &
   typeof import("./known-choices") &
@@ -6,6 +7,10 @@ type App = typeof import("./choices") &
   typeof import("../configuration/user-config-refresh") &
   typeof import("../http/ended-sessions") &
   typeof import("../writing/writer-list-sync");
+
+/** What the app has kept for itself in a store. */
+export const ownTexts = (stored: Map<string, string>) =>
+  parseSettingsJson(stored.get("settings_json") ?? "");
 
 /** The app as it starts: nothing is left of what an earlier run had in mind. */
 export function startApp(): App {

@@ -1,0 +1,36 @@
+import { startOnlinePhone } from "./phone-network";
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 11, 24, 10) }));
+const pass = (ms = 1000) => jest.advanceTimersByTimeAsync(ms);
+
+const never = () => new Promise(() => {});
+
+test("a phone that only keeps the store, and answers nothing else, takes its user home and to an answer", async () => {
+  const { press, write, views, texts, questions, complaints } = startOnlinePhone(
+    "asha@kiru.example",
+    "",
+    {
+      SharedStorage: {
+        isChatCaptureEnabled: never,
+        isCustomImeEnabled: never,
+        isCustomImeSelected: never,
+        prepareGrantReturn: never,
+        refreshSuggestPlace: never,
+      },
+    },
+  );
+  await pass(5000);
+  questions.answer(false);
+  press("Assistant");
+  await pass();
+  const [field] = views().filter(({ view }) => view === "AndroidTextInput");
+  write(field, "Restaurants near me");
+  await pass();
+  press("Send");
+  await pass();
+  expect(questions.shown).toContain("ACCESS_COARSE_LOCATION");
+  questions.answer(true);
+  await pass(8000);
+  expect(texts()).toContain("Near which place?");
+  expect(complaints).toEqual([]);
+});
