@@ -65,7 +65,10 @@ test("a share is read anew once, followed to its end, and kept where the user wa
   expect(screen.getByText("INDEXED")).toBeOnTheScreen();
   expect(screen.getByText("Will place on “Recipes”")).toBeOnTheScreen();
   await pass(10_000);
-  expect(reads()).toBe(3);
+  // Once more after it has changed, as the server's reads may be behind.
+  expect(reads()).toBe(4);
+  await pass(60_000);
+  expect(reads()).toBe(4);
 
   type("for Amma");
   await press("Read later");

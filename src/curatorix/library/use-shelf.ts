@@ -2,12 +2,7 @@ import type { Find } from "../../services/finds/find";
 import { listFinds } from "../../services/finds/finds-client";
 import { shownRecords } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
-import {
-  changeItems,
-  keptItems,
-  removeItem,
-  type ServerKey,
-} from "../../services/server-data/changes";
+import { changeItems, keptItems, type ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import { reloadLibrary } from "../use-library";
 import { hasShelfGone, shelfGone } from "./shelf-now";
@@ -33,7 +28,7 @@ export function useShelf(session: Session, shelf: string) {
 /** Shows a find on the shelf on which it lies now, and on no other. */
 export function showMoved(session: Session, findId: string, shelf: string): void {
   const [find] = shownRecords(session, findId);
-  removeItem(shelvesKey(session), findId);
+  changeItems<Find>(shelvesKey(session), (items) => items.filter(({ id }) => id !== findId));
   if (!find) return;
   changeItems<Find>([...shelvesKey(session), shelf], (items) => {
     const others = items.filter(({ id }) => id !== findId);

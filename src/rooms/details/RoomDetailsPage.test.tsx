@@ -253,6 +253,7 @@ test("the open page follows what its user may do", async () => {
   ] as const) {
     await act(() => setRoomMemberRole(session, OWNED, "zoya", role));
     await pass(5000);
+    await pass(500);
     expect(named("Remove") > 0).toBe(manages);
   }
 });

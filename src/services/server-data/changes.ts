@@ -2,9 +2,10 @@
 import type { QueryKey } from "@tanstack/react-query";
 import { onWritten } from "../http/ask";
 import { onSessionEnd } from "../http/ended-sessions";
+import { LONGEST_LAG_MS } from "../http/just-told";
 import type { PagedList } from "../http/record-reader";
 import { changedBy } from "./changed-by";
-import { markOld, tellLoads } from "./news";
+import { markOld, tellLateLoads, tellLoads } from "./news";
 import { serverData } from "./server-data";
 
 /**
@@ -15,9 +16,15 @@ export type ServerKey = readonly [deviceKey: string, topic: string, ...details: 
 
 /**
  * Answers under a topic are old: those on screen load at once, others when they show again. Calls that
- * write say so by themselves; this is for what others have done.
+ * write say so by themselves; this is for what others have done. What loads at once may still tell how things
+ * were before, and is asked for once more.
  */
-export const reloadLists = (topic: ServerKey): void =>
+export function reloadLists(topic: ServerKey): void {
+  markAllOld(topic);
+  setTimeout(markAllOld, LONGEST_LAG_MS, topic);
+}
+
+const markAllOld = (topic: ServerKey): void =>
   serverData.getQueryCache().findAll({ queryKey: topic }).forEach(markOld);
 
 onWritten(({ deviceKey, address }) => {
@@ -40,8 +47,12 @@ export function changeKept<Answer>(queryKey: QueryKey, change: (answer: Answer) 
 }
 
 /** Shows what has become known of an answer, also when that was asked for before and is yet to come. */
-export function changeAnswer<Answer>(topic: ServerKey, change: (answer: Answer) => Answer): void {
-  tellLoads(topic, change);
+export function changeAnswer<Answer>(
+  topic: ServerKey,
+  change: (answer: Answer) => Answer,
+  tell = tellLoads,
+): void {
+  tell(topic, change);
   for (const { queryKey } of serverData.getQueryCache().findAll({ queryKey: topic })) {
     changeKept(queryKey, change);
   }
@@ -61,14 +72,22 @@ export const keptItems = <Item>(queryKey: ServerKey): readonly Item[] | undefine
 type Listed<Item> = Pick<PagedList<Item>, "items"> & { total?: number };
 
 /** Shows what the server has told of a topic's items, in every list of them. */
-export const changeItems = <Item>(topic: ServerKey, change: (items: Item[]) => Item[]): void =>
-  changeAnswer<Listed<Item> | null>(topic, (list) => {
-    if (!list?.items) return list;
-    const { total } = list;
-    const items = change(list.items);
-    if (total === undefined) return { ...list, items };
-    return { ...list, items, total: total + items.length - list.items.length };
-  });
+export const changeItems = <Item>(
+  topic: ServerKey,
+  change: (items: Item[]) => Item[],
+  tell = tellLoads,
+): void =>
+  changeAnswer<Listed<Item> | null>(
+    topic,
+    (list) => {
+      if (!list?.items) return list;
+      const { total } = list;
+      const items = change(list.items);
+      if (total === undefined) return { ...list, items };
+      return { ...list, items, total: total + items.length - list.items.length };
+    },
+    tell,
+  );
 
 /** Shows an item as the server has just told it, where it is listed. */
 export const showItem = <Item extends { id: string }>(
@@ -85,8 +104,13 @@ export const addItem = <Item extends { id: string }>(topic: ServerKey, item: Ite
 export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
   showItem<Item>(topic, item.id, () => item);
 
+/** Shows an item no more. It doesn't come back for a moment when an answer tells how things were before. */
 export const removeItem = (topic: ServerKey, id: string): void =>
-  changeItems<{ id: string }>(topic, (items) => items.filter((other) => other.id !== id));
+  changeItems<{ id: string }>(
+    topic,
+    (items) => items.filter((one) => one.id !== id),
+    tellLateLoads,
+  );
 
 /** What the server reads of finds by itself has changed them. */
 export const markLibraryChanged = (deviceKey: string): void => reloadLists([deviceKey, "library"]);

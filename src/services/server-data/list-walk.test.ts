@@ -1,5 +1,6 @@
 // Somebody looks at a list, goes on with it, leaves it and comes back, and changes what is in it, while
-// others do the same. Answers take up to 6 s, and some are lost.
+// others do the same. Answers take up to 6 s, and some are lost. In every third walk the server answers reads
+// from a copy that is some seconds behind.
 import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../ui/testing";
 import { dice, walkSeeds } from "../testing";
@@ -26,13 +27,16 @@ const KEY: ServerKey = ["asha", "library", "shelf"];
 const PAGE = 3;
 
 /** What changed last comes first, and the cursor is the last item that was given out. */
-function createListServer() {
+function createListServer(lagMs: number) {
   let items: (Item & { at: number })[] = [];
+  const past: { from: number; items: typeof items }[] = [];
+  const keep = () => past.unshift({ from: Date.now(), items });
   let clock = 0;
   const add = () => {
     clock += 1;
     const item = { id: `i${clock}`, version: clock, news: 0, at: clock };
     items = [item, ...items];
+    keep();
     return item;
   };
   for (let count = 0; count < 14; count++) add();
@@ -43,6 +47,7 @@ function createListServer() {
     add,
     remove(id: string) {
       items = items.filter((item) => item.id !== id);
+      keep();
     },
     /** Where it stands, or to the top. */
     change(id: string, moves: boolean) {
@@ -53,13 +58,15 @@ function createListServer() {
       items = items
         .map((other) => (other === item ? changed : other))
         .sort((one, other) => other.at - one.at);
+      keep();
       return changed;
     },
     page(before: string | null) {
-      const rest = items.filter(({ at }) => before === null || at < Number(before));
+      const shown = past.find(({ from }) => from <= Date.now() - lagMs)?.items ?? items;
+      const rest = shown.filter(({ at }) => before === null || at < Number(before));
       const page = rest.slice(0, PAGE);
       const next_cursor = rest.length > PAGE ? String(page.at(-1)?.at) : null;
-      return { items: page, next_cursor, total: items.length };
+      return { items: page, next_cursor, total: shown.length };
     },
   };
 }
@@ -68,7 +75,8 @@ afterEach(forgetAnswers);
 
 test.each(walkSeeds())("walk %i ends with the list as the server has it", async (seed) => {
   const roll = dice(seed);
-  const server = createListServer();
+  const isBehind = seed % 3 === 0;
+  const server = createListServer(isBehind ? 2500 : 0);
   const pick = <Value>(values: readonly Value[]) => values[Math.floor(roll() * values.length)];
 
   let isCalm = false;
@@ -102,6 +110,7 @@ test.each(walkSeeds())("walk %i ends with the list as the server has it", async 
     const ids = items.map(({ id }) => id);
     expect(ids).toEqual([...new Set(ids)]);
     expect(ids.filter((id) => gone.has(id))).toEqual([]);
+    if (isBehind) return;
     expect(items.filter(({ id, version }) => version < (told.get(id) ?? 0))).toEqual([]);
   }
 

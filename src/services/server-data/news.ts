@@ -1,5 +1,6 @@
 import type { Query } from "@tanstack/react-query";
 import { createListeners } from "../../platform/store";
+import { LONGEST_LAG_MS } from "../http/just-told";
 
 type Key = readonly unknown[];
 
@@ -16,11 +17,24 @@ const news = createListeners<News>();
 export const tellLoads = <Answer>(topic: Key, change: (answer: Answer) => Answer): void =>
   news.tell({ topic, change: (answer) => change(answer as Answer) });
 
+let lasting: readonly News[] = [];
+
+/** The same for answers that are asked for in the next seconds, too: they may come from before. */
+export function tellLateLoads<Answer>(topic: Key, change: (answer: Answer) => Answer): void {
+  const told: News = { topic, change: (answer) => change(answer as Answer) };
+  news.tell(told);
+  lasting = [...lasting, told];
+  setTimeout(() => {
+    lasting = lasting.filter((other) => other !== told);
+  }, LONGEST_LAG_MS);
+}
+
 /** An answer, with what has become known since it was asked for. */
 export async function withNews<Answer>(queryKey: Key, ask: () => Promise<Answer>): Promise<Answer> {
-  const heard: News["change"][] = [];
-  const stop = news.subscribe(({ topic, change }) => {
-    if (topic.every((part, place) => part === queryKey[place])) heard.push(change);
+  const isAbout = ({ topic }: News) => topic.every((part, place) => part === queryKey[place]);
+  const heard = lasting.filter(isAbout).map(({ change }) => change);
+  const stop = news.subscribe((told) => {
+    if (isAbout(told)) heard.push(told.change);
   });
   try {
     const answer: unknown = await ask();

@@ -49,6 +49,9 @@ test("what has changed during a load is asked for once more, and again until it 
   await pass();
   expect(result.current.error).toBe("Could not load home");
   await pass(5000);
+  next()?.resolve("Half new");
+  // An answer so soon after the change may tell how things were before.
+  await pass(5000);
   next()?.resolve("New");
   await pass(60_000);
   expect([result.current.answer, result.current.error, waiting.length]).toEqual(["New", "", 0]);
@@ -64,6 +67,9 @@ test("a change that several tell of is asked for once, and stays to be asked for
   expect(waiting).toHaveLength(1);
   showAnswer(queryKey, () => "Half new");
   next()?.reject(new Error(""));
+  await pass(5000);
+  next()?.resolve("Half new");
+  // An answer so soon after the change may tell how things were before.
   await pass(5000);
   next()?.resolve("New");
   await pass(60_000);

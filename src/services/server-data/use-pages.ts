@@ -1,5 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useRef } from "react";
+import { useOnScreen } from "../../ui/on-screen";
+import { isRefusal } from "../http/api-error";
 import { failureText } from "../http/failure-text";
 import type { PagedList } from "../http/record-reader";
 import { changeKept, type ServerKey } from "./changes";
@@ -49,6 +51,7 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
     failed: failed.first,
   });
 
+  const isOnScreen = useOnScreen();
   const cursor = list.answer?.next_cursor ?? null;
   const next = useQuery(
     {
@@ -57,7 +60,9 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
       queryKey: [...nextKey, cursor],
       // The first time it is asked for by the list, and then until it comes.
       enabled: ({ state }) => state.status === "error",
-      refetchInterval: untilAnswered,
+      // Not beneath other pages, nor where the server has said no.
+      refetchInterval: (asked) =>
+        isOnScreen && !isRefusal(asked.state.error) ? untilAnswered(asked) : false,
       async queryFn({ signal }) {
         const page = await withNews(queryKey, () => fetchPage(cursor));
         if (!signal.aborted) {
