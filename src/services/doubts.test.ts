@@ -66,20 +66,25 @@ test.each(
   expect(result.current.error === "").toBe(hears);
 });
 
-test.each(Object.keys(WAYS))(
-  "%s that a slow server does after all isn't told as failed",
-  async (way) => {
+test.each(
+  Object.keys(WAYS).flatMap((way) => [
+    { way, tookMs: 1000 },
+    { way, tookMs: 5000 },
+  ]),
+)(
+  "$way that a slow server tells after $tookMs ms isn't told as failed",
+  async ({ way, tookMs }) => {
     const server = startLostServer(false);
     server.line.isLost = false;
     const sendSlowly = async (): Promise<string> => {
-      setTimeout(() => server.done.push("tea"), 1000);
+      setTimeout(() => server.done.push("tea"), tookMs);
       throw new ApiError(0, "Timed out");
     };
     const { result } = renderHook(() => useSave("Could not save"));
     act(() => void result.current.save(async () => WAYS[way]?.({ ...server, send: sendSlowly })));
     await pass();
     expect(result.current.error).not.toBe("");
-    await pass(5000);
+    await pass(10_000);
     expect(result.current.error).toBe("");
   },
 );

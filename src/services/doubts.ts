@@ -1,4 +1,5 @@
 import { wait } from "../platform/wait";
+import { LONGEST_LAG_MS } from "./http/just-told";
 import { pauseAfter } from "./server-data/pause-after";
 import { untilReached } from "./server-data/until-reached";
 
@@ -25,9 +26,11 @@ export async function whenDoneAfterAll(
 ): Promise<void> {
   const look = failure instanceof Error && looks.get(failure);
   if (!look) return;
-  // It has just failed.
-  await wait(pauseAfter(1));
-  if (!isAwaited()) return;
-  const isDone = await untilReached(look, isAwaited).catch(() => false);
-  if (isDone && isAwaited()) act();
+  // It has just failed; and what a slow server has done, its reads may tell only some seconds later.
+  for (const pause of [pauseAfter(1), LONGEST_LAG_MS]) {
+    await wait(pause);
+    if (!isAwaited()) return;
+    const isDone = await untilReached(look, isAwaited).catch(() => false);
+    if (isDone && isAwaited()) return act();
+  }
 }
