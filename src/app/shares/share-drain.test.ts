@@ -265,6 +265,17 @@ test("a share whose answer was lost is looked for before it is sent again", asyn
   expect(await saved()).toEqual(["Soup", tea.text, tea.text]);
 });
 
+test("a share is saved after a lost answer also where nobody may list what is there", async () => {
+  const { controls, loseAnswers, drain, saved, waiting } = start(tea);
+  loseAnswers(1);
+  await drain();
+  controls.behave({ refuses: [{ path: FINDS, status: 403 }] });
+  await drain();
+  expect(waiting()).toEqual([]);
+  controls.behave({});
+  expect(await saved()).toContain(tea.text);
+});
+
 test("nor is it saved twice by a phone whose clock is ahead", async () => {
   const { controls, drain, loseAnswers, saved, waiting } = start(tea);
   controls.advanceTime(-10 * 60_000);

@@ -45,8 +45,11 @@ export function uploadShares(session: Session, carded: CardedShare[]): Promise<U
     const upload: Upload = { finds: [], waiting: [], last: null };
     let isUnclear = false;
 
-    const known = sentSince > 0 ? await recentFinds(session, sentSince).catch(() => null) : [];
-    // Without knowing what has arrived, nothing is sent once more.
+    // Without knowing what has arrived, nothing is sent once more, unless the server never says.
+    const known =
+      sentSince > 0
+        ? await recentFinds(session, sentSince).catch((failure) => (isRefusal(failure) ? [] : null))
+        : [];
     if (!known) return { ...upload, waiting: carded };
     const arrived = arrivedShares(shares, known);
 
