@@ -54,6 +54,20 @@ test("only what was changed is sent, and others' words stay", async () => {
   expect([record.name, texts.get()]).toEqual(["Asha M", { notes: undefined }]);
 });
 
+test("a text that is saved again and again reads as typed where the server's reads are behind", async () => {
+  const { record, server } = startRecord({ notes: "", name: "Asha" });
+  const past: Texts<Field>[] = [{ ...record }];
+  const lagging = { ...server, read: async () => past.at(-3) ?? { notes: "", name: "Asha" } };
+  const texts = editsAt<Field>(["key", "often saved"]);
+  for (const typed of ["Ask Diya", "Ask Diya and Zoya", "Ask Diya and Zoya about it", "Ask them"]) {
+    texts.type("notes", texts.newest(await lagging.read()).notes, typed);
+    await texts.save(lagging);
+    past.push({ ...record });
+    expect([record.notes, texts.newest(await lagging.read()).notes]).toEqual([typed, typed]);
+    await jest.advanceTimersByTimeAsync(1000);
+  }
+});
+
 test.each([
   ["a word twice", "yes", "yes yes"],
   ["another order", "tea Hampi", "Hampi tea"],

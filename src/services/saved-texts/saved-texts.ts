@@ -8,6 +8,7 @@ import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
 import { answerOrLook } from "../answer-or-look";
 import { hasEnded, needKey } from "../http/ended-sessions";
+import { LONGEST_LAG_MS } from "../http/just-told";
 import { keepForReturn } from "../waiting-texts";
 import {
   type Edit,
@@ -53,6 +54,15 @@ const NO_EDITS = {};
 
 const lines = new Map<string, ReturnType<typeof createQueue>>();
 
+/** What a save has just replaced, by place and field. */
+interface Replaced {
+  at: number;
+  before: readonly string[];
+  now: string;
+}
+
+const replaced = new Map<string, Replaced>();
+
 export function editsAt<Field extends string>(place: EditPlace) {
   const name = JSON.stringify(place);
   const get = (): Edits<Field> => edits.get()[name] ?? NO_EDITS;
@@ -67,6 +77,29 @@ export function editsAt<Field extends string>(place: EditPlace) {
       if (changed !== edit) put(field, changed);
     }
   };
+
+  const replacedIn = (field: Field): Replaced | undefined => {
+    const lately = replaced.get(`${name} ${field}`);
+    return lately && Date.now() - lately.at < LONGEST_LAG_MS ? lately : undefined;
+  };
+  /** What was replaced just now is no news of another phone: the server's reads may be behind. */
+  const newest = (told: Texts<Field>): Texts<Field> => {
+    const known = { ...told };
+    for (const field of fieldsOf(told)) {
+      const lately = replacedIn(field);
+      if (lately?.before.includes(told[field].trim())) known[field] = lately.now;
+    }
+    return known;
+  };
+  function hearReplaced(held: Texts<Field>, kept: Texts<Field>, fields: Field[]): void {
+    for (const field of fields) {
+      const before = [...(replacedIn(field)?.before ?? []), held[field].trim()];
+      const now = kept[field];
+      const others = before.filter((text) => text !== now.trim());
+      replaced.set(`${name} ${field}`, { at: Date.now(), before: others, now });
+    }
+  }
+
   const inTurn = lines.get(name) ?? createQueue();
   lines.set(name, inTurn);
 
@@ -78,7 +111,7 @@ export function editsAt<Field extends string>(place: EditPlace) {
 
   async function saveGiven({ read, write, values = [] }: ServerTexts<Field>): Promise<void> {
     if (!Object.values<Edit | undefined>(get()).some((edit) => edit && isGiven(edit))) return;
-    const held = await read();
+    const held = newest(await read());
     hear(held, values);
     const changed: Partial<Texts<Field>> = {};
     change(fieldsOf(held), (edit, field) => {
@@ -88,7 +121,7 @@ export function editsAt<Field extends string>(place: EditPlace) {
       return { ...edit, sent: edit.given, failure: undefined };
     });
     const lookAgain = async () => {
-      const now = await read();
+      const now = newest(await read());
       hear(now, values);
       return fieldsOf(changed).some((field) => get()[field]?.sent !== undefined) ? null : now;
     };
@@ -96,11 +129,13 @@ export function editsAt<Field extends string>(place: EditPlace) {
     const kept = isChanged
       ? await answerOrLook(() => write(changed, { ...held, ...changed }), lookAgain)
       : held;
+    hearReplaced(held, kept, fieldsOf(changed));
     change(fieldsOf(kept), settle);
   }
 
   return {
     get,
+    newest,
     /** `saved` is what the field showed when the typing began. */
     type(field: Field, saved: string, typed: string): void {
       if (hasEnded({ deviceKey: place[0] })) return;

@@ -17,14 +17,15 @@ interface SavedTextsOptions<Field extends string> extends ServerTexts<Field> {
 
 /** The texts of one record for a screen's fields: the server's, and over them what the user types. */
 export function useSavedTexts<Field extends string>(options: SavedTextsOptions<Field>) {
-  const { place, saved, ...server } = options;
-  const { get, type, save, hear, leave, forget, inTurn } = editsAt<Field>(place);
+  const { place, saved: told, ...server } = options;
+  const { get, newest, type, save, hear, leave, forget, inTurn } = editsAt<Field>(place);
+  const saved = told && newest(told);
   const edits = useSyncExternalStore(subscribeEdits, get, get);
   const fields = Object.keys(saved ?? {}) as Field[];
   const hearSaved = useEffectEvent(() => saved && hear(saved, server.values));
-  const told = JSON.stringify(saved);
+  const savedNow = JSON.stringify(saved);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what is newly told can show it, and long texts take time to compare.
-  useEffect(() => void hearSaved(), [told]);
+  useEffect(() => void hearSaved(), [savedNow]);
   return {
     /** What the fields show. */
     texts:

@@ -2,7 +2,8 @@ import { focusManager } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../ui/testing";
 import { ApiError } from "../http/api-error";
-import { changeAnswer, reloadLists, type ServerKey, showAnswer } from "./changes";
+import { LONGEST_LAG_MS } from "../http/just-told";
+import { changeAnswer, reloadLists, removeItem, type ServerKey, showAnswer } from "./changes";
 import { serverData } from "./server-data";
 import { useAnswer } from "./use-answer";
 
@@ -79,6 +80,20 @@ test("a change that several tell of is asked for once, and stays to be asked for
   act(() => void result.current.reload());
   await pass(1);
   expect(waiting).toHaveLength(1);
+});
+
+test("what has gone doesn't come back with an answer from before, but with a later one", async () => {
+  const queryKey: ServerKey = ["eve", "home"];
+  const list = { items: [{ id: "a" }, { id: "b" }] };
+  const ask = jest.fn(async () => list);
+  const { result } = renderHook(() => useAnswer({ queryKey, ask, failed: "" }));
+  await pass();
+  removeItem(queryKey, "a");
+  reloadLists(queryKey);
+  await pass(1000);
+  expect([ask.mock.calls.length, result.current.answer?.items]).toEqual([2, [{ id: "b" }]]);
+  await pass(LONGEST_LAG_MS);
+  expect([ask.mock.calls.length, result.current.answer?.items]).toEqual([3, list.items]);
 });
 
 test("a first load that failed stands until it is tried again by hand, or works", async () => {
