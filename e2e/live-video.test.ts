@@ -62,7 +62,7 @@ const watchOwn = (page: Page, who: string) =>
     }).observe(document.body, { childList: true, subtree: true });
   }, who);
 
-test("people see and hear each other, through a lost server and a lost right, until they leave", async () => {
+test("people see and hear each other, through a lost server, a mute and a lost right, until they leave", async () => {
   walk = await startWalk(pageOf("Ana"));
   const { page: ana, server, another } = walk;
   const ben = await another(pageOf("Ben"));
@@ -81,6 +81,10 @@ test("people see and hear each other, through a lost server and a lost right, un
   server.setLiveVideoAway(false);
   await allMeet("Ana", "Ben", "Cara");
   expect(await ana.evaluate(() => window.hasGone)).toBe(false);
+
+  server.muteInLiveRoom("bench", "Ben");
+  await ben.getByRole("button", { name: "Turn your mic on" }).click();
+  await allMeet("Ana", "Ben", "Cara");
 
   server.openLiveRoom(ana.url(), "bench", { identity: "Ben", canPublish: false });
   await allMeet("Ana", "Cara");

@@ -13,7 +13,10 @@ async function meet(page: Page, email: string) {
   return {
     page,
     press,
-    openRoom: () => page.evaluate(() => window.__kiru.openLink("kiru://room/travel-weekends")),
+    async openRoom() {
+      await page.getByRole("tab", { name: "Rooms" }).click();
+      await press(/^Travel & weekends/);
+    },
     type: (field: string, text: string) => page.getByRole("textbox", { name: field }).fill(text),
     holds: (pulses: number) => page.getByLabel(`${pulses} pulses`, { exact: true }).waitFor(),
     reads: (result: string) => page.getByRole("status", { name: result }).waitFor(),
@@ -43,6 +46,8 @@ async function shareZone(name: string) {
 
 test("two friends stake pulse on a fight in a private zone, and the room keeps its recording", async () => {
   const { asha, zoya, friends } = await shareZone("Who packs the tent");
+  // As on a server whose reads come from a copy.
+  walk.server.behave({ lagMs: 2000 });
   await asha.press("Challenge Zoya Khan");
   await asha.type("Pulse stake", "7");
   await asha.press("Send challenge");
@@ -65,6 +70,20 @@ test("two friends stake pulse on a fight in a private zone, and the room keeps i
   await asha.press("Back");
   const recording = asha.page.getByRole("region", { name: "Zone recording" });
   await recording.getByText("Who packs the tent").waitFor();
+}, 120_000);
+
+test("who looks elsewhere while their challenge is accepted comes back with a camera", async () => {
+  const { asha, zoya, friends } = await shareZone("Who looks away");
+  await zoya.press("Challenge Asha Menon");
+  await zoya.press("Send challenge");
+  const accept = asha.page.getByRole("button", { name: /^Accept Zoya Khan's challenge/ });
+  await accept.waitFor();
+  await zoya.page.evaluate(() => window.__kiru.openLink("kiru://friends"));
+  await zoya.page.getByRole("heading", { name: "Friends" }).waitFor();
+  await accept.click();
+  await asha.holds(49);
+  await zoya.page.evaluate(() => window.__kiru.back());
+  await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
 }, 120_000);
 
 test("a challenge lies over the one that is being written, and typing doesn't answer it", async () => {

@@ -38,7 +38,12 @@ function LiveRoom() {
     setIn(false);
   };
   return (
-    <ZoneRoom room={room} isActive={isIn} {...sends}>
+    <ZoneRoom
+      room={room}
+      isActive={isIn}
+      {...sends}
+      onMicFailed={() => setSends({ ...sends, mic: false })}
+    >
       <View style={styles.room}>
         <Text role="status" style={styles.text}>
           {wordOf(status)}
