@@ -86,6 +86,7 @@ test("an accepted build is fetched and installed, or offered again", async () =>
     for (const percent of [Number.NaN, -3, 42.7, 150]) onProgress(percent);
     return "/cache/8.apk";
   });
+  jest.mocked(installPackage).mockReturnValueOnce(new Promise(() => {}));
 
   acceptUpdate();
   acceptUpdate();

@@ -106,15 +106,22 @@ async function update({ apkUrl, whatsNew, forceUpdate }: Build): Promise<void> {
   show(0);
   const path = await downloadPackage(apkUrl, show);
   show(100);
-  await installPackage(path);
-  offerAgainOnReturn();
+  // The phone may never say that its installer has opened.
+  const stopWaiting = offerAgainOnReturn();
+  try {
+    await installPackage(path);
+  } catch (failure) {
+    stopWaiting();
+    throw failure;
+  }
 }
 
 /** An update ends the app: whoever comes back to it has left the system's installer without one. */
-function offerAgainOnReturn(): void {
+function offerAgainOnReturn(): () => void {
   const stop = onReturn(() => {
     stop();
     status.set({ kind: "idle" });
     void checkForUpdate();
   });
+  return stop;
 }
