@@ -1,6 +1,7 @@
 import { NativeEventEmitter, type NativeModule, NativeModules } from "react-native";
 import { answerInTime } from "./native-answer";
 import type { EmbeddedVoiceOptions, PersonaVoiceEvent } from "./persona-voice.types";
+import { quietly } from "./quietly";
 
 interface NativeInterviewer extends Partial<NativeModule> {
   startEmbeddedVoice?: (options: EmbeddedVoiceOptions) => Promise<unknown>;
@@ -30,9 +31,7 @@ export async function finishEmbeddedPersonaVoice(): Promise<string> {
 }
 
 /** Stops the interview, if one runs. */
-export function cancelEmbeddedPersonaVoice(): void {
-  Promise.resolve(native()?.cancelEmbeddedVoice?.()).catch(() => {});
-}
+export const cancelEmbeddedPersonaVoice = () => quietly(() => native()?.cancelEmbeddedVoice?.());
 
 /** Listens to the interview; the answer ends it. */
 export function subscribePersonaVoice(hear: (event: PersonaVoiceEvent) => void): () => void {

@@ -1,5 +1,6 @@
 import { createRemembered } from "../remembered";
 import { showSystemPage } from "../system";
+import { mustKnow } from "./keyboard-keys";
 import type { KeyboardGrant } from "./shared-storage.types";
 
 const PREFIX = "shared/";
@@ -27,11 +28,13 @@ function mustWork(operation: Operation) {
 
 export async function getSharedItem(key: string): Promise<string> {
   mustWork("getItem");
+  mustKnow(key);
   return localStorage.getItem(PREFIX + key) ?? "";
 }
 
 export async function setSharedItem(key: string, text: string): Promise<void> {
   mustWork("setItem");
+  mustKnow(key);
   localStorage.setItem(PREFIX + key, text);
 }
 

@@ -1,0 +1,43 @@
+/** What the keyboard has a use for. A host app may know no more, so the stand-ins of one refuse the rest. */
+const KEYS = new Set([
+  "theme",
+  "haptic_enabled",
+  "sound_enabled",
+  "popup_enabled",
+  "onboarded",
+  "profile_setup_done",
+  "interests_setup_done",
+  "permissions_declared",
+  "settings_json",
+  "suggest_enabled",
+  "chat_capture_enabled",
+  "accessibility_button_enabled",
+  "api_base_url",
+  "auth_device_key",
+  "last_chat_snapshot",
+  "last_chat_capture_status",
+  "last_chat_capture_summary",
+  "last_chat_capture_at",
+  "last_chat_capture_trigger",
+  "suggest_scan_limit",
+  "full_access_enabled",
+  "keyboard_appeared",
+  "pending_suggest_ocr",
+  "pending_finds",
+  "pending_accessibility_disclosure",
+  "ios_suggest_thread_id",
+  "translate_languages",
+  "rewrite_styles",
+  "humanize_styles",
+  "ios_host_compose_draft",
+  "appearance",
+  "suggest_place",
+  "app_config_json",
+  "app_config_version",
+  "user_config_version",
+  "writer_inference",
+]);
+
+export function mustKnow(key: string): void {
+  if (!KEYS.has(key)) throw new Error(`The keyboard's side knows no "${key}"`);
+}
