@@ -1,6 +1,6 @@
 import { wait } from "../platform/wait";
 import { inDoubt } from "./doubts";
-import { isGone, isRefusal, isUnreachableError } from "./http/api-error";
+import { ApiError, isGone, isRefusal, isUnreachableError } from "./http/api-error";
 import { LONGEST_LAG_MS } from "./http/just-told";
 
 /**
@@ -9,8 +9,8 @@ import { LONGEST_LAG_MS } from "./http/just-told";
  */
 export const ifTold = <Held>(asked: Promise<Held>): Promise<Held | undefined> =>
   asked.catch((failure: unknown) => {
-    if (isUnreachableError(failure)) throw failure;
-    return undefined;
+    if (failure instanceof ApiError && !isUnreachableError(failure)) return undefined;
+    throw failure;
   });
 
 /**

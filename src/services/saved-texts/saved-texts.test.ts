@@ -1,3 +1,4 @@
+import { ApiError } from "../http/api-error";
 import { dice, walkSeeds } from "../testing";
 import { fieldText, hasWords } from "./edit";
 import { editsAt, forgetEdits, type Texts } from "./saved-texts";
@@ -52,6 +53,17 @@ test("only what was changed is sent, and others' words stay", async () => {
     { notes: "Old friend. Likes tea, calls late" },
   ]);
   expect([record.name, texts.get()]).toEqual(["Asha M", { notes: undefined }]);
+});
+
+test("a text is saved also where the server doesn't tell what it holds", async () => {
+  const { record, server } = startRecord({ notes: "Likes tea", name: "Asha" });
+  const texts = editsAt<Field>(["key", "untold"]);
+  texts.type("notes", "Likes tea", "Likes tea, calls late");
+  const read = () => Promise.reject(new ApiError(403, "Not today"));
+  const write = jest.spyOn(server, "write");
+  await texts.save({ ...server, read, saved: { notes: "Likes tea", name: "Asha" } });
+  expect(record).toEqual({ notes: "Likes tea, calls late", name: "Asha" });
+  expect(write).toHaveBeenCalledWith({ notes: record.notes }, record);
 });
 
 test("a text that is saved again and again reads as typed where the server's reads are behind", async () => {

@@ -6,7 +6,7 @@
 
 import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
-import { answerOrLook } from "../answer-or-look";
+import { answerOrLook, ifTold } from "../answer-or-look";
 import { hasEnded, needKey } from "../http/ended-sessions";
 import { LONGEST_LAG_MS } from "../http/just-told";
 import { keepForReturn } from "../waiting-texts";
@@ -31,6 +31,8 @@ export type EditPlace = readonly [deviceKey: string, ...place: string[]];
 export interface ServerTexts<Field extends string> {
   /** Asks what the server holds now, and shows it. */
   read: () => Promise<Texts<Field>>;
+  /** As they were told last, for where the server doesn't tell them again. */
+  saved?: Texts<Field>;
   /**
    * Has the server hold what was changed, and shows what it answers; gives the texts that it holds then.
    *
@@ -109,9 +111,17 @@ export function editsAt<Field extends string>(place: EditPlace) {
       hasArrived(edit, held[field], values.includes(field)) ? settle(edit) : edit,
     );
 
-  async function saveGiven({ read, write, values = [] }: ServerTexts<Field>): Promise<void> {
+  const bases = () =>
+    Object.fromEntries(
+      Object.entries<Edit | undefined>(get()).flatMap(([field, edit]) =>
+        edit ? [[field, edit.base]] : [],
+      ),
+    ) as Texts<Field>;
+
+  async function saveGiven(server: ServerTexts<Field>): Promise<void> {
+    const { read, write, values = [], saved } = server;
     if (!Object.values<Edit | undefined>(get()).some((edit) => edit && isGiven(edit))) return;
-    const held = newest(await read());
+    const held = newest((await ifTold(read())) ?? { ...bases(), ...saved });
     hear(held, values);
     const changed: Partial<Texts<Field>> = {};
     change(fieldsOf(held), (edit, field) => {

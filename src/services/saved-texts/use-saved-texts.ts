@@ -43,7 +43,7 @@ export function useSavedTexts<Field extends string>(options: SavedTextsOptions<F
       if (saved) type(field, saved[field], text);
     },
     /** Saves what the fields show. */
-    save: () => save(server, fields),
+    save: () => save({ ...server, saved }, fields),
     leave,
     forget,
     inTurn,
