@@ -427,3 +427,20 @@ test.each([
     expect(rooms.current.items.find(({ id }) => id === OWNED)?.role).toBe("");
   },
 );
+
+test("while the server can't answer, an open room asks it less and less, and one that was closed not at all", async () => {
+  const { unmount } = await openRoom();
+  const calls = jest.mocked(globalThis.fetch);
+  calls.mockImplementation(async () => new Response("", { status: 503 }));
+  const inMinute = async () => {
+    const before = calls.mock.calls.length;
+    for (let second = 0; second < 60; second += 1) await pass(1000);
+    return calls.mock.calls.length - before;
+  };
+  const first = await inMinute();
+  for (let minute = 2; minute < 10; minute += 1) await inMinute();
+  const tenth = await inMinute();
+  unmount();
+  await inMinute();
+  expect([first < 20, tenth < 8, await inMinute()]).toEqual([true, true, 0]);
+});
