@@ -78,6 +78,20 @@ test("a fight that can't be opened says so on the list, and the others stay open
   expect(anyFight()).toBeEnabled();
 });
 
+test("a fight that is asked for while the server is busy opens later", async () => {
+  const fightId = controls.arrangeBattle("asha@kiru.example", { startsIn: 300 });
+  const path = `/api/v1/battlezone/battles/${fightId}/`;
+  for (const call of [path, `${path}join/`]) {
+    controls.answerNext({ path: call, status: 429, body: { detail: "Slow down." }, times: 2 });
+  }
+  requests.put({ fightId, leadBack });
+  await show();
+  await pass(500);
+  expect(screen.getByRole("alert")).toHaveTextContent("Slow down.");
+  await pass(10_000);
+  expect(isWatching()).toBe(true);
+});
+
 test("a fight that the other fighter calls off says so, wherever it was opened", async () => {
   const fightId = controls.arrangeBattle("asha@kiru.example", { startsIn: 300, against: "zoya" });
   requests.put({ fightId, leadBack });

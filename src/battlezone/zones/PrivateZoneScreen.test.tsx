@@ -43,8 +43,12 @@ test("a zone that is gone says so among the room's others, and back leads out", 
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test("a zone that was asked for without a network opens once there is one", async () => {
-  controls.answerNext({ path: `${ZONES}who-blinks-first/`, status: 503, text: "", times: 2 });
+test.each([
+  ["is out of reach", 503],
+  ["is busy", 429],
+])("a zone that was asked for while the server %s opens later", async (_, status) => {
+  forgetAnswers();
+  controls.answerNext({ path: `${ZONES}who-blinks-first/`, status, text: "", times: 2 });
   await show("who-blinks-first");
   expect(screen.getByText("Zones did not open")).toBeOnTheScreen();
   await pass(7000);
