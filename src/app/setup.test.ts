@@ -4,7 +4,7 @@ import { onboardSelfPersona } from "../services/persona/persona-client";
 import { serverData } from "../services/server-data/server-data";
 import { startListeners } from "./listeners";
 import { finishLogin } from "./session";
-import { resumeSetup } from "./setup";
+import { finishFullWizard, resumeSetup } from "./setup";
 import { navigate } from "./shell";
 import { pushOverlay, type ShellState } from "./shell-state";
 import { startShell } from "./startup";
@@ -67,6 +67,14 @@ test("who had answered before the app was ended isn't asked anew because the ser
   expect(shell.navigation.get().overlay.kind).toBe("none");
   await resumeSetup(shell);
   expect(shell.navigation.get().overlay).toEqual({ kind: "wizard", mode: "interestsOnly" });
+});
+
+test("who has just answered counts as set up, whatever a server says that is behind", async () => {
+  const { shell, session, controls, stored } = signedInPhone(NEWCOMER, GRANTS_DISMISSED);
+  controls.behave({ lagMs: 3000 });
+  await onboardSelfPersona(session, { name: "Leo" });
+  await finishFullWizard(shell, { profileDone: true, interestsDone: true });
+  expect(stored.get("profile_setup_done")).toBe("true");
 });
 
 test("what a return learns of somebody shows on Home, which had asked in vain", async () => {

@@ -134,10 +134,9 @@ export async function finishIntro(shell: Shell): Promise<void> {
 
 export async function finishFullWizard(shell: Shell, finish: WizardFinish): Promise<void> {
   const session = storedSession(shell.config.get());
-  const profileDone = await fetchSelfPersona(session).then(
-    isSelfPersonaComplete,
-    () => finish.profileDone || null,
-  );
+  // The server may not know yet of what was answered just now.
+  const profileDone =
+    finish.profileDone || (await fetchSelfPersona(session).then(isSelfPersonaComplete, () => null));
   if (hasEnded(session)) return;
   if (profileDone !== null) {
     await storeFor(session, SHARED_KEYS.profileSetupDone, String(profileDone)).catch(() => {});
