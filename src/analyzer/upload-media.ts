@@ -3,6 +3,8 @@ import { UploadFailure } from "../platform/upload.types";
 import { ApiError } from "../services/http/api-error";
 import { DEFAULT_API_BASE_URL } from "../services/http/api-servers";
 import { CREATOR_UPLOAD_TIMEOUT_MS } from "../services/http/fetch-with-timeout";
+import { readJson } from "../services/http/json-record";
+import { hearTold } from "../services/http/just-told";
 import type { Session } from "../services/http/session";
 import { ANALYSES, type CreatorPack, readPackReply } from "./analyses-client";
 import type { PickedMedia } from "./types";
@@ -33,5 +35,6 @@ export async function uploadCreatorMedia(
   }).catch((failure) => {
     throw failure instanceof UploadFailure ? new ApiError(0, NO_REPLY[failure.reason]) : failure;
   });
+  hearTold(deviceKey, "POST", ANALYSES, readJson(text));
   return readPackReply(status, text);
 }
