@@ -6,6 +6,7 @@ import { BeforeCamera } from "./BeforeCamera";
 import { Buttons } from "./Buttons";
 import { OUTSIDE_ACTIONS } from "./outside-actions";
 import { PhoneFrame, type ReachPhone, reachPhone } from "./PhoneFrame";
+import { ServerManners } from "./ServerManners";
 
 /** The phone, with everything beside it that comes from outside the app. */
 function Host() {
@@ -35,6 +36,7 @@ function Host() {
         <Accounts reach={reach} />
         <Buttons reach={reach} />
         <BeforeCamera reach={reach} />
+        <ServerManners />
         {OUTSIDE_ACTIONS.map((action) => (
           <ActionForm key={action.title} action={action} reach={reach} />
         ))}
