@@ -3,13 +3,17 @@ import { inDoubt } from "./doubts";
 import { ApiError, isGone, isRefusal, isUnreachableError } from "./http/api-error";
 import { LONGEST_LAG_MS } from "./http/just-told";
 
+/** The server has said no, or nothing that can be read. One that fails may tell the next time. */
+const isUntold = (failure: unknown): boolean =>
+  isRefusal(failure) || (failure instanceof ApiError && failure.status > 0 && failure.status < 300);
+
 /**
  * What the server holds just before something is written, so that nothing of another phone is lost; undefined when
- * it doesn't tell. No write waits for that: it fails here only where it would fail itself, without a connection.
+ * it doesn't tell, as no write needs that. It fails where the write would fail as well.
  */
 export const ifTold = <Held>(asked: Promise<Held>): Promise<Held | undefined> =>
   asked.catch((failure: unknown) => {
-    if (failure instanceof ApiError && !isUnreachableError(failure)) return undefined;
+    if (isUntold(failure)) return undefined;
     throw failure;
   });
 
