@@ -1,7 +1,7 @@
 import { fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import { cloneFind, listAllFinds } from "../../services/finds/finds-client";
 import { LONGEST_LAG_MS } from "../../services/http/just-told";
-import { holdCalls, startServer } from "../../services/testing";
+import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
 import { button, pass, press, pressBack, tap } from "../../ui/testing";
 import { renameShelf } from "../library/shelves-client";
 import { useLibrary } from "../use-library";
@@ -131,6 +131,21 @@ test("a deleted shelf is gone at once, however slow the library is", async () =>
   await press("Delete collection");
   await pass();
   expect(names()).not.toContain("The fern book");
+});
+
+test("a shelf doesn't get its old name back from a server whose reads are behind", async () => {
+  const { library, controls } = await openMenu();
+  keepServerInTime(controls);
+  controls.behave({ lagMs: 3000 });
+  await press("Edit name");
+  await pass(500);
+  writeName("Ferns");
+  await press("Save name");
+  for (const ms of [0, 1000, 2000, 5000]) {
+    await pass(ms);
+    const names = library.current.answer?.shelves.map(({ category }) => category);
+    expect([names?.includes("Ferns"), names?.includes("The fern book")]).toEqual([true, false]);
+  }
 });
 
 test.each([
