@@ -46,8 +46,8 @@ async function shareZone(name: string) {
 
 test("two friends stake pulse on a fight in a private zone, and the room keeps its recording", async () => {
   const { asha, zoya, friends } = await shareZone("Who packs the tent");
-  // As on a server whose reads come from a copy.
-  walk.server.behave({ lagMs: 2000 });
+  // As on a server whose reads come from a copy, and tell no more than they must.
+  walk.server.behave({ lagMs: 2000, leavesOut: true });
   await asha.press("Challenge Zoya Khan");
   await asha.type("Pulse stake", "7");
   await asha.press("Send challenge");
