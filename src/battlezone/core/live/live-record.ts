@@ -43,7 +43,7 @@ export function createLiveRecord<Value, Read extends Value = Value>(
   let oldest = 0;
   let newestRead = 0;
 
-  const isRecent = ({ at }: { at: number }) => Date.now() - at < LONGEST_LAG_MS;
+  const isRecent = (at: number) => Date.now() - at < LONGEST_LAG_MS;
   /** What has shown, and when it gave way. */
   let past: { value: Value; at: number }[] = [];
   /** When the server has last answered to something that was done: reads may not know of that yet. */
@@ -54,14 +54,16 @@ export function createLiveRecord<Value, Read extends Value = Value>(
     const before = record.get();
     record.set(replaceEqualDeep(before, value));
     if (record.get() === before) return;
-    past = [...past.filter(isRecent), { value: before, at: Date.now() }];
+    past = [...past.filter(({ at }) => isRecent(at)), { value: before, at: Date.now() }];
   };
   const show = (value: Value) => {
     toldAt = Date.now();
     set(value);
   };
-  const isNews = (value: Value) =>
-    tellsNews(value, [record.get(), ...past.filter(isRecent).map((one) => one.value)]);
+  const isNews = (value: Value) => {
+    const lately = past.filter(({ at }) => isRecent(at)).map((one) => one.value);
+    return tellsNews(value, [record.get(), ...lately]);
+  };
 
   /** `take` hears the answer, unless something has changed since. */
   const ask = async <Told extends Value>(
@@ -78,7 +80,7 @@ export function createLiveRecord<Value, Read extends Value = Value>(
     ask(read, (value, mine) => {
       if (mine < newestRead) return;
       newestRead = mine;
-      if (!isRecent({ at: toldAt }) || isNews(value)) set(value);
+      if (!isRecent(toldAt) || isNews(value)) set(value);
     });
 
   return {
