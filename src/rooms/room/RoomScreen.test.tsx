@@ -205,6 +205,23 @@ function loseAnswers(first: string, ...more: string[]): () => void {
   return () => calls.mockImplementation(reachServer);
 }
 
+test("neither a like nor a mute is undone by reads that are behind", async () => {
+  const { controls } = await openRoom();
+  controls.behave({ lagMs: LONGEST_LAG_MS - 1000 });
+  const [post] = view().posts;
+  if (!post) throw new Error("An empty room");
+  const isAsBefore = () => [
+    view().posts.find(({ id }) => id === post.id)?.liked === post.liked,
+    view().isMuted,
+  ];
+  await act(async () => view().actions.toggleLike(post));
+  await act(async () => view().onToggleMute());
+  for (const polls of [0, 1, 2, 3]) {
+    expect([polls, ...isAsBefore()]).toEqual([polls, false, true]);
+    await pass(POLL);
+  }
+});
+
 test("replies are read, written and paged, each under its own post", async () => {
   const { friend } = await openRoom();
   const [first, second] = view().posts;

@@ -5,6 +5,7 @@ import type { Session } from "../../services/http/session";
 import { listRoomPosts } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { appendPage } from "../../services/server-data/append-page";
+import { createPast } from "../../services/server-data/past";
 import { mergeNewestPage, newestPosts } from "./newest-posts";
 import { sayings } from "./sayings";
 import { markRoomOld } from "./use-room";
@@ -26,6 +27,11 @@ export function createOpenedRoom(session: Session, roomId: string) {
 
   const saying = sayings(session, "room", roomId);
 
+  /** Posts as they were before the server has told otherwise. */
+  const past = createPast();
+  const newestOf = (post: RoomPost): RoomPost =>
+    (past.has(post) && posts.get().items.find(({ id }) => id === post.id)) || post;
+
   /** Has the newest posts come, back to one of those that `reached` gives. */
   async function loadPosts(reached: (listed: RoomPost[]) => RoomPost[]): Promise<void> {
     const listed = posts.get();
@@ -33,7 +39,7 @@ export function createOpenedRoom(session: Session, roomId: string) {
     saying.hear(newest.items);
     // What was asked for before a change would undo it.
     if (posts.get() !== listed) return loadPosts(reached);
-    posts.set(mergeNewestPage(listed, newest));
+    posts.set(mergeNewestPage(listed, { ...newest, items: newest.items.map(newestOf) }));
   }
   const loadNewPosts = () => loadPosts((listed) => listed);
   /** All that are loaded: older ones can have changed as well, or be gone. */
@@ -71,6 +77,7 @@ export function createOpenedRoom(session: Session, roomId: string) {
     /** Shows what the server has told of a post. */
     changePost(id: string, change: (post: RoomPost) => Partial<RoomPost>): void {
       const { items, ...list } = posts.get();
+      past.add(items.find((post) => post.id === id));
       posts.set({
         ...list,
         items: items.map((post) => (post.id === id ? { ...post, ...change(post) } : post)),

@@ -6,10 +6,11 @@ import { keptByAccount } from "../../services/kept";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom } from "../../services/rooms/rooms-client";
 import {
+  changeAnswer,
   markRoomsChanged,
+  newestOf,
   reloadLists,
   type ServerKey,
-  showAnswer,
 } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
 import type { OpenRoom } from "./open-room";
@@ -55,13 +56,15 @@ const showInTurn = (session: Session, roomId: string, ask: () => Promise<RoomDet
     roomId,
   )(async () => {
     const told = await ask();
-    showAnswer(keyOf(session, roomId), () => told);
+    changeAnswer(keyOf(session, roomId), () => told);
     return told;
   });
 
 /** Asks for the room behind the pages that show it, and shows it there. */
 export const readRoom = (session: Session, roomId: string): Promise<RoomDetail> =>
-  showInTurn(session, roomId, () => getRoom(session, roomId));
+  showInTurn(session, roomId, async () =>
+    newestOf(keyOf(session, roomId), await getRoom(session, roomId)),
+  );
 
 /**
  * Changes the room, and shows the answer.

@@ -6,6 +6,7 @@ import { LONGEST_LAG_MS } from "../http/just-told";
 import type { PagedList } from "../http/record-reader";
 import { changedBy } from "./changed-by";
 import { markOld, tellLateLoads, tellLoads } from "./news";
+import { createPast } from "./past";
 import { serverData } from "./server-data";
 
 /**
@@ -31,6 +32,15 @@ onWritten(({ deviceKey, address }) => {
   for (const topic of changedBy(address)) reloadLists([deviceKey, topic]);
 });
 
+/** Answers as they were before something was changed, with their questions. */
+const past = createPast();
+
+/** An answer as it is loaded, unless it only tells again how things were before. */
+export function newestOf<Answer>(queryKey: QueryKey, loaded: Answer): Answer {
+  const known = serverData.getQueryData<Answer>(queryKey);
+  return known !== undefined && past.has([queryKey, loaded]) ? known : loaded;
+}
+
 /** Shows an answer that wasn't asked for. One that is known to be old stays so, until it is loaded anew. */
 function setKept(queryKey: QueryKey, answer: unknown, updatedAt?: number): void {
   const query = serverData.getQueryCache().find({ queryKey });
@@ -46,14 +56,18 @@ export function changeKept<Answer>(queryKey: QueryKey, change: (answer: Answer) 
   if (changed !== data) setKept(queryKey, changed, dataUpdatedAt);
 }
 
-/** Shows what has become known of an answer, also when that was asked for before and is yet to come. */
+/**
+ * Shows what has changed in an answer, also when that was asked for before and is yet to come. A load in the next
+ * seconds that tells how it was before doesn't undo it.
+ */
 export function changeAnswer<Answer>(
   topic: ServerKey,
   change: (answer: Answer) => Answer,
   tell = tellLoads,
 ): void {
   tell(topic, change);
-  for (const { queryKey } of serverData.getQueryCache().findAll({ queryKey: topic })) {
+  for (const { queryKey, state } of serverData.getQueryCache().findAll({ queryKey: topic })) {
+    past.add([queryKey, state.data]);
     changeKept(queryKey, change);
   }
 }

@@ -37,6 +37,23 @@ test("what was told meanwhile outlives an answer that was asked for before", asy
   expect(result.current.answer).toBe("Good morning");
 });
 
+test("what was there before a change is no news, and anything else is", async () => {
+  const { queryKey, result, waiting, next } = open("diya");
+  const load = async (answer: string) => {
+    act(() => void result.current.reload());
+    next()?.resolve(answer);
+    await pass();
+    return result.current.answer;
+  };
+  next()?.resolve("Loud");
+  await pass();
+  act(() => changeAnswer(queryKey, () => "Muted"));
+  expect(await load("Loud")).toBe("Muted");
+  expect(await load("Gone")).toBe("Gone");
+  await pass(LONGEST_LAG_MS);
+  expect([await load("Loud"), waiting.length]).toEqual(["Loud", 0]);
+});
+
 test("what has changed during a load is asked for once more, and again until it comes", async () => {
   const { result, waiting, next } = open("bo");
   reloadLists(["bo", "home"]);

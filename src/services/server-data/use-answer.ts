@@ -2,7 +2,7 @@ import { hashKey, type Query, useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useOnScreen } from "../../ui/on-screen";
 import { failureText } from "../http/failure-text";
-import { reloadLists, type ServerKey } from "./changes";
+import { newestOf, reloadLists, type ServerKey } from "./changes";
 import { withNews } from "./news";
 import { serverData, untilAnswered } from "./server-data";
 
@@ -37,7 +37,7 @@ interface AnswerOptions<Answer> extends Omit<When, "refetchInterval"> {
 export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: AnswerOptions<Answer>) {
   const { queryKey, enabled = true } = options;
   const isOnScreen = useOnScreen();
-  const queryFn = () => withNews(queryKey, ask);
+  const queryFn = async () => newestOf(queryKey, await withNews(queryKey, ask));
   const { refetchInterval } = options;
   const query = useQuery(
     {
