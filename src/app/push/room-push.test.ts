@@ -5,6 +5,7 @@ import type { PushMessage } from "../../platform/messaging.types";
 import type { createListeners } from "../../platform/store";
 import { pushSession, setRoomPushUserId } from "../../services/finds/push-session";
 import { endSession } from "../../services/http/ended-sessions";
+import { createRoom, getRoom } from "../../services/rooms/rooms-client";
 import { serverData } from "../../services/server-data/server-data";
 import { startServer } from "../../services/testing";
 import { pass } from "../../ui/testing";
@@ -127,4 +128,17 @@ test("without a way to be reached the phone isn't registered", async () => {
   expect((await register()).posted()).toEqual([]);
   jest.mocked(canReceivePush).mockReturnValueOnce(false);
   expect((await register()).posted()).toEqual([]);
+});
+
+test("what a message has just told of isn't missing for a server whose reads are behind", async () => {
+  const { session, controls, signIn } = startServer();
+  await registerRoomPush(session);
+  controls.behave({ lagMs: 2000 });
+  const room = { name: "Rain on tin roofs", description: "", collections: [] };
+  const { id } = await createRoom(signIn("asha@kiru.example"), room);
+  await expect(getRoom(session, id)).rejects.toMatchObject({ status: 404 });
+  messages.tell({ data: { room_id: id } });
+  const read = getRoom(session, id);
+  for (const _ of [1, 2, 3]) await pass(1000);
+  expect((await read).name).toBe(room.name);
 });

@@ -1,4 +1,5 @@
 import type { PushMessage } from "../../platform/messaging.types";
+import { hearOf } from "../../services/http/just-told";
 import { markRoomsChanged, reloadLists } from "../../services/server-data/changes";
 import { noticeField } from "./notice-opens";
 
@@ -14,8 +15,12 @@ const TOLD_OF: Record<string, readonly string[]> = {
   curatorix: OF_SHARES,
 };
 
-/** What the message tells of is old: where it shows, it loads at once. */
+/** What the message tells of is there, and what shows of it is old: that loads at once. */
 export function markToldOf(message: PushMessage, deviceKey: string): void {
+  hearOf(
+    deviceKey,
+    ["room_id", "zone_id", "find_id"].map((name) => noticeField(message, name)),
+  );
   if (noticeField(message, "room_id")) markRoomsChanged(deviceKey);
   for (const topic of TOLD_OF[noticeField(message, "open")] ?? []) reloadLists([deviceKey, topic]);
 }

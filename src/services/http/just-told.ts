@@ -10,9 +10,16 @@ export const LONGEST_LAG_MS = 5000;
 /** What lies behind these is closed to the user from then on. */
 const WAYS_OUT = /\/(leave|reject|decline|cancel)\b/;
 
-/** When the server has last told an account of a record, in answer to what was done there. */
+/** When the server has last told an account of a record, but for the answers to reads. */
 const toldAt = new Map<string, number>();
 const nameOf = (deviceKey: string, id: string) => `${deviceKey} ${id}`;
+
+/** Takes what the server has told of by other ways than an answer, as by a push. */
+export function hearOf(deviceKey: string, ids: readonly string[]): void {
+  const now = Date.now();
+  for (const [name, at] of toldAt) if (now - at > LONGEST_LAG_MS) toldAt.delete(name);
+  for (const id of ids) toldAt.set(nameOf(deviceKey, id), now);
+}
 
 /** Takes what a call that writes was answered. */
 export function hearTold(
@@ -21,11 +28,8 @@ export function hearTold(
   { address, ids }: Path,
   answer: unknown,
 ): void {
-  const now = Date.now();
-  for (const [name, at] of toldAt) if (now - at > LONGEST_LAG_MS) toldAt.delete(name);
   const isOut = method === "DELETE" || WAYS_OUT.test(address ?? "");
-  for (const id of [...idsIn(answer), ...(isOut ? [] : ids)])
-    toldAt.set(nameOf(deviceKey, id), now);
+  hearOf(deviceKey, [...idsIn(answer), ...(isOut ? [] : ids)]);
   const left = isOut && ids.at(-1);
   if (left) toldAt.delete(nameOf(deviceKey, left));
 }
