@@ -2,9 +2,11 @@ import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { DeviceEventEmitter, Linking, PermissionsAndroid } from "react-native";
 import { fakeKeyboardSide } from "../platform/testing";
 import { tellLeftKeys } from "../services/account/left-keys";
-import { storeSession, whoIsIn } from "../services/account/signed-in";
+import { keepAccountId, storeSession, whoIsIn } from "../services/account/signed-in";
+import { draftAt } from "../services/drafts";
 import { hasAgreed } from "../services/grants/consents";
 import { LEGACY_PUBLIC_API_URLS, PUBLIC_API_BASE_URL } from "../services/http/api-servers";
+import { endSession } from "../services/http/ended-sessions";
 import { ownTexts } from "../services/shared-store/testing";
 import { writeText } from "../services/shared-store/texts";
 import { startServer } from "../services/testing";
@@ -50,6 +52,19 @@ test("a refused key signs the user out", async () => {
   expect([stored.get("auth_device_key"), stored.get("api_base_url")]).toEqual(["", ""]);
   expect(shell.config.get().auth_device_key).toBe("");
   expect(GoogleSignin.signOut).toHaveBeenCalled();
+});
+
+test("what somebody types after a start without a network comes back once they were put out", async () => {
+  const { shell, session, signIn } = signedInPhone(ASHA, {
+    settings_json: '{"app_account_id":"asha"}',
+  });
+  jest.mocked(fetch).mockRejectedValue(new TypeError("Network request failed"));
+  await startShell(shell, here);
+  draftAt(session.deviceKey, "room", "r1").type("Bring the bread");
+  endSession(session, true);
+  const again = signIn(ASHA);
+  await keepAccountId(again, "asha");
+  expect(draftAt(again.deviceKey, "room", "r1").get()).toBe("Bring the bread");
 });
 
 test("whoever had signed out when the app ended is out, also without a network", async () => {

@@ -1,4 +1,9 @@
-import { finishSignOut, forgetSession, SIGNED_OUT } from "../services/account/signed-in";
+import {
+  finishSignOut,
+  forgetSession,
+  recallAccount,
+  SIGNED_OUT,
+} from "../services/account/signed-in";
 import { readCachedAppConfig } from "../services/configuration/app-config-refresh";
 import { hasEnded } from "../services/http/ended-sessions";
 import { DEFAULT_CONFIG, type SharedConfig } from "../services/shared-store/shared-config";
@@ -32,6 +37,7 @@ export async function startShell(shell: Shell, signal: AbortSignal): Promise<voi
 
     await finishSignOut(storedSession(stored));
     const known = withoutEnded(stored);
+    void recallAccount(storedSession(known));
     const config = await declarePermissions(withoutEnded(await askServer(known)));
     const isPutOut = config.auth_device_key !== known.auth_device_key;
     const state = labStartState() ?? initialShellState(await firstOverlay(config, isPutOut));

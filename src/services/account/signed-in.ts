@@ -123,6 +123,12 @@ async function takeLeave(session: Session): Promise<void> {
   await writeSettings(theirs).catch(() => {});
 }
 
+/** Tells at a start whose the session is, as the store has it: the server may not be able to. */
+export async function recallAccount(session: Session): Promise<void> {
+  const id = await readText(OWN_KEYS.accountId).catch(() => "");
+  if (id && !hasEnded(session)) tellAccount(session, id);
+}
+
 /** The id of who is signed in; "" when nobody could tell yet. */
 export const accountIdOf = async (session: Session): Promise<string> =>
   (await readText(OWN_KEYS.accountId)) ||
