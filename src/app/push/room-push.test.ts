@@ -123,6 +123,16 @@ test("a phone without a network is registered once there is one", async () => {
   expect(controls.requests().map(({ status }) => status)).toEqual([503, 204]);
 });
 
+test("who registers again while the server can't answer is registered by one loop", async () => {
+  const { session, controls } = startServer();
+  controls.answerNext({ path: "/api/v1/finds/rooms/push-token", status: 503, times: 3 });
+  const registered = [1, 2, 3].map(() => registerRoomPush(session));
+  await pass(5000);
+  await pass(30_000);
+  await Promise.all(registered);
+  expect(controls.requests().map(({ status }) => status)).toEqual([503, 503, 503, 204]);
+});
+
 test("without a way to be reached the phone isn't registered", async () => {
   jest.mocked(pushToken).mockResolvedValueOnce(" ");
   expect((await register()).posted()).toEqual([]);

@@ -29,8 +29,16 @@ export async function registerRoomPush(session: Session): Promise<void> {
   await askUnlessPutOff("notifications", WHY_NOTICES);
   if (!canReceivePush()) return;
   listen();
-  await askAgain(AGAIN_MS, () => registerToken(session), isRefusal);
+  registrations += 1;
+  const mine = registrations;
+  const register = async () => {
+    if (mine === registrations) await registerToken(session);
+  };
+  await askAgain(AGAIN_MS, register, isRefusal);
 }
+
+/** Each one takes over from those before it, which may still be trying. */
+let registrations = 0;
 
 /** Who opens the app without a network gets notices all the same, once there is one. */
 const AGAIN_MS = [5_000, 30_000, 120_000, 600_000];
