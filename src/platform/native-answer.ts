@@ -5,7 +5,7 @@
 import { waitAtMost } from "./wait";
 
 /** What a phone knows by itself it says at once, but for one that has only just started. */
-const KNOWN_MS = 3000;
+export const KNOWN_MS = 3000;
 
 /** The usual answer counts where there is no other, also for want of the module or its method. */
 export const answerOr = async <Answer>(

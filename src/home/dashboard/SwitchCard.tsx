@@ -51,9 +51,8 @@ export function SwitchCard(props: SwitchCardProps) {
 function useKeyboardOn() {
   const [isOn, setOn] = useState(true);
   useEffect(() => {
-    checkGrants(["enableIme", "defaultIme"]).then(
-      ({ enableIme, defaultIme }) => setOn(enableIme || defaultIme),
-      () => {},
+    void checkGrants(["enableIme", "defaultIme"]).then(({ enableIme, defaultIme }) =>
+      setOn(enableIme !== false || defaultIme !== false),
     );
   }, []);
   return [isOn, setOn] as const;

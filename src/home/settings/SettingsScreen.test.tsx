@@ -101,11 +101,14 @@ test("a service that was switched off in the phone's settings is off for the key
   expect(onTogglePeek.mock.calls).toEqual([[false]]);
 });
 
-test("a check that fails turns nothing off", async () => {
+test.each([
+  ["fails", () => Promise.reject(new Error("The keyboard is being updated"))],
+  ["isn't answered", () => new Promise<never>(() => {})],
+])("a check that %s turns nothing off", async (_, answer) => {
   const { module } = await show({ config: { chat_capture_enabled: true } });
-  module.isChatCaptureEnabled.mockRejectedValue(new Error("The keyboard is being updated"));
+  module.isChatCaptureEnabled.mockImplementation(answer);
   returns.tell(true);
-  await pass();
+  await pass(3000);
   expect(smartSuggest()).toBeChecked();
   expect(onTogglePeek).not.toHaveBeenCalled();
 });

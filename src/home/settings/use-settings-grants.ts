@@ -25,8 +25,8 @@ export function useSettingsGrants({
   const { saving, save } = useSaves();
 
   const check = useCallback(async () => {
-    const answer = await checkGrants(SETTINGS_GRANTS).catch(() => null);
-    setGranted((before) => answer ?? before ?? {});
+    const answer = await checkGrants(SETTINGS_GRANTS);
+    setGranted((before) => ({ ...before, ...answer }));
   }, []);
   useGrantChecks(check);
 

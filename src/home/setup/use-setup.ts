@@ -31,8 +31,9 @@ export function useSetup() {
   // Until that is read, nothing shows: what was dismissed must not flash up.
   const [isDismissed, setDismissed] = useState(true);
 
-  const check = useCallback(() => {
-    checkGrants(SETUP_GRANTS).then(setChecked, () => setChecked(NONE_GRANTED));
+  const check = useCallback(async () => {
+    const answer = await checkGrants(SETUP_GRANTS);
+    setChecked((known = NONE_GRANTED) => ({ ...known, ...answer }));
   }, []);
   useGrantChecks(check);
 
@@ -46,7 +47,7 @@ export function useSetup() {
       try {
         const granted = await requestGrant(grant);
         setChecked((known) => known && { ...known, [grant]: granted });
-        setChecked(await checkGrants(SETUP_GRANTS));
+        await check();
       } catch {
         // The grant is still missing, and its card still there.
       }

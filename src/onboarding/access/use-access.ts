@@ -16,7 +16,7 @@ export function useAccess(
   const { saving, save } = useSaves();
 
   const check = useCallback(() => {
-    checkGrants(grants).then(onStatesChange, () => {});
+    void checkGrants(grants).then(onStatesChange);
   }, [grants, onStatesChange]);
   useGrantChecks(check, grants.includes("fullAccess") ? FULL_ACCESS_CHECK_MS : undefined);
 

@@ -1,6 +1,6 @@
 import { NativeModules } from "react-native";
 import { askAgain } from "../ask-again";
-import { answerInTime, answerOr } from "../native-answer";
+import { answerInTime, answerOr, KNOWN_MS } from "../native-answer";
 import { quietly } from "../quietly";
 import type { KeyboardGrant } from "./shared-storage.types";
 
@@ -42,8 +42,12 @@ export const getAllShared = async () =>
 
 const readAll = async () => native()?.getAll();
 
-/** Whether the keyboard's service that reads the visible chat is on. */
-export const isChatCaptureEnabled = async () => answerOr(false, native()?.isChatCaptureEnabled?.());
+/**
+ * Whether the keyboard's service that reads the visible chat is on. Fails when the phone doesn't say: after a "no" the
+ * user's own setting would follow.
+ */
+export const isChatCaptureEnabled = async () =>
+  (await answerInTime(Promise.resolve(native()?.isChatCaptureEnabled?.()), KNOWN_MS)) ?? false;
 
 /** Whether the keyboard is enabled among the phone's input methods. */
 export const isCustomImeEnabled = async () => answerOr(false, native()?.isCustomImeEnabled?.());

@@ -40,11 +40,16 @@ export const ALL_GRANT_KINDS = Object.keys(CHECKS) as GrantKind[];
 export const checkGrant = async (kind: GrantKind): Promise<boolean> =>
   Object.hasOwn(CHECKS, kind) && CHECKS[kind]();
 
+/** The same of several. What can't be looked up stays out: that is no "no". */
 export async function checkGrants<Kind extends GrantKind>(
   kinds: readonly Kind[],
-): Promise<Record<Kind, boolean>> {
-  const answers = await Promise.all(kinds.map(checkGrant));
-  return Object.fromEntries(kinds.map((kind, at) => [kind, answers[at]])) as Record<Kind, boolean>;
+): Promise<Partial<Record<Kind, boolean>>> {
+  const granted: Partial<Record<Kind, boolean>> = {};
+  const look = async (kind: Kind) => {
+    granted[kind] = await checkGrant(kind);
+  };
+  await Promise.allSettled(kinds.map(look));
+  return granted;
 }
 
 const LOCATION_RATIONALE = {
@@ -114,10 +119,11 @@ export async function openImeSettings(): Promise<void> {
 /** Takes the user, who has consented, to the switch of the service that reads the visible chat. */
 export async function enableChatCapture(): Promise<boolean> {
   await keepConsent(await whoIsIn(), "chats", true);
+  const isOn = () => checkGrant("accessibility").catch(() => false);
   // It may be on already, for whoever used the phone before.
-  if (await checkGrant("accessibility")) return true;
+  if (await isOn()) return true;
   await openAccessibilityPage();
-  return checkGrant("accessibility");
+  return isOn();
 }
 
 /** Opens the phone's switch of that service, or where there is no such page the app's own settings. */
