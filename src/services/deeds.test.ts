@@ -164,3 +164,19 @@ test("what is sent goes out at once, also while nobody can tell how things stand
   expect(await Promise.all([press(), press()])).toEqual(["Hi", "Hi"]);
   expect(send).toHaveBeenCalledTimes(1);
 });
+
+test("after a lost answer the same is done where nobody may look what has come of it", async () => {
+  const send = jest.fn(async (text: string) => text);
+  send.mockRejectedValueOnce(new ApiError(502, ""));
+  const sayings = createDeeds<string>();
+  const press = () =>
+    sayings(session).once({
+      what: "Hi",
+      before: () => "",
+      look: () => Promise.reject(new ApiError(403, "Not yours")),
+      send,
+      find: (now) => now || null,
+    });
+  await expect(press()).rejects.toMatchObject({ status: 502 });
+  expect(await press()).toBe("Hi");
+});

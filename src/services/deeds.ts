@@ -1,6 +1,6 @@
 import { createQueue } from "../platform/queue";
 import { inDoubt } from "./doubts";
-import { isRefusal } from "./http/api-error";
+import { isRefusal, isShutOut } from "./http/api-error";
 import { needKey } from "./http/ended-sessions";
 import type { Session } from "./http/session";
 import { keptByAccount } from "./kept";
@@ -60,8 +60,8 @@ function createPlace<News, Answer>({ deviceKey }: Session) {
     try {
       hear(await asked.look(asked.before));
     } catch (failure) {
-      // Other news may have told of it meanwhile.
-      if (asked.answer === null) throw failure;
+      // Other news may have told of it meanwhile. Who may not look will never know: nothing waits for that.
+      if (asked.answer === null && !isShutOut(failure)) throw failure;
     }
   }
 
