@@ -146,6 +146,14 @@ test("a room made from a tag waits for the library, and says when that fails", a
   expect(created()).not.toMatchObject([{ body: { collections: [] } }]);
 });
 
+test("a room made from a tag is made also where nobody may list the library", async () => {
+  const { controls, open, created } = await openForm("ferns");
+  controls.behave({ refuses: [{ path: "/api/v1/finds", status: 403 }] });
+  await open();
+  await press("Create");
+  expect(created()).toMatchObject([{ status: 201, body: { name: "Ferns", collections: [] } }]);
+});
+
 test("a shelf not known yet is loaded once, however often it is pressed", async () => {
   const { session, controls, open } = await openForm();
   const page = await listFinds(session);

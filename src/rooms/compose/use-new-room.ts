@@ -2,6 +2,7 @@ import { useEffect, useMemo } from "react";
 import { useLibrary } from "../../curatorix/use-library";
 import { serverNow } from "../../platform/server-clock";
 import { useStore } from "../../platform/store";
+import { ifTold } from "../../services/answer-or-look";
 import { useDrafts } from "../../services/drafts";
 import type { Find } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
@@ -40,10 +41,10 @@ export function useNewRoom(session: Session, tag = "") {
   );
 
   async function loadNewest(): Promise<readonly Find[]> {
-    const page = await library.load().catch((failure) => {
+    const page = await ifTold(library.load()).catch((failure) => {
       throw new Error(failureText(failure, "Could not load finds"));
     });
-    return page.items;
+    return page?.items ?? [];
   }
 
   /** Adds finds to what is picked already. From now on the user chooses: a later proposal is too late. */
