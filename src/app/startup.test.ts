@@ -217,35 +217,46 @@ test("a phone that leaves its questions without an answer holds up no start for 
   check.mockRestore();
 });
 
-test("an update finds who was in at an earlier server, and what the last build had kept", async () => {
-  const [old = ""] = LEGACY_PUBLIC_API_URLS;
-  const { shell, session, signIn, stored, module } = signedInPhone(ASHA, {
-    ...SETUP_DONE,
-    api_base_url: `${old}/`,
-  });
-  const left = { ...signIn(NEWCOMER), apiBaseUrl: old };
-  // That build's host app took any key.
-  stored.set("app_left_keys", JSON.stringify([left]));
-  stored.set("app_texts_agreed", "false");
-  module.setItem.mockImplementation(async (key, text) => void stored.set(key, text));
+test.each([
+  ["every key", () => true],
+  ["the keyboard's keys alone", (key: string) => !key.startsWith("app_")],
+])(
+  "an update finds who was in at an earlier server, and what the last build had kept, where the host tells of %s",
+  async (_, isTold) => {
+    const [old = ""] = LEGACY_PUBLIC_API_URLS;
+    const { shell, session, signIn, stored, module } = signedInPhone(ASHA, {
+      ...SETUP_DONE,
+      api_base_url: `${old}/`,
+      permissions_declared: "true",
+    });
+    const left = { ...signIn(NEWCOMER), apiBaseUrl: old };
+    // That build's host app took any key.
+    stored.set("app_left_keys", JSON.stringify([left]));
+    stored.set("app_texts_agreed", "false");
+    module.setItem.mockImplementation(async (key, text) => void stored.set(key, text));
+    module.getItem.mockImplementation(async (key) => stored.get(key) ?? null);
+    module.getAll.mockImplementation(async () =>
+      Object.fromEntries([...stored].filter(([key]) => isTold(key))),
+    );
 
-  await startShell(shell, here);
-  const present = { ...session, apiBaseUrl: PUBLIC_API_BASE_URL };
-  expect(storedSession(shell.config.get())).toEqual(present);
-  expect(await whoIsIn()).toEqual(present);
-  expect(await hasAgreed("texts")).toBe(false);
-  expect([stored.get("app_left_keys"), stored.get("app_texts_agreed")]).toEqual(["", ""]);
+    await startShell(shell, here);
+    const present = { ...session, apiBaseUrl: PUBLIC_API_BASE_URL };
+    expect(storedSession(shell.config.get())).toEqual(present);
+    expect(await whoIsIn()).toEqual(present);
+    expect(await hasAgreed("texts")).toBe(false);
+    expect([stored.get("app_left_keys"), stored.get("app_texts_agreed")]).toEqual(["", ""]);
 
-  const asked = jest.mocked(fetch).mock.calls.length;
-  await tellLeftKeys();
-  expect(
-    jest
-      .mocked(fetch)
-      .mock.calls.slice(asked)
-      .map(([url]) => url),
-  ).toEqual([`${PUBLIC_API_BASE_URL}/api/v1/auth/revoke`]);
-  expect(ownTexts(stored).app_left_keys).toBe("");
-});
+    const asked = jest.mocked(fetch).mock.calls.length;
+    await tellLeftKeys();
+    expect(
+      jest
+        .mocked(fetch)
+        .mock.calls.slice(asked)
+        .map(([url]) => url),
+    ).toEqual([`${PUBLIC_API_BASE_URL}/api/v1/auth/revoke`]);
+    expect(ownTexts(stored).app_left_keys).toBe("");
+  },
+);
 
 test("a share that waited for the start ends on its card", async () => {
   const { shell, controls } = signedInPhone(ASHA, {

@@ -30,7 +30,12 @@ const ALL_MS = 15_000;
 
 /** The text stored under a key, "" when there is none. */
 export const getSharedItem = async (key: string) =>
-  (await answerInTime(askAgain(PAUSES_MS, async () => native()?.getItem(key)))) ?? "";
+  (await answerInTime(askAgain(PAUSES_MS, () => readItem(key)))) ?? "";
+
+const readItem = async (key: string) => native()?.getItem(key);
+
+/** The same of a key that the host app may refuse: "" then, without another try. */
+export const findSharedItem = async (key: string) => answerOr("", readItem(key)).catch(() => "");
 
 /** Stores a text where the keyboard reads it too. */
 export const setSharedItem = async (key: string, text: string) =>

@@ -32,6 +32,8 @@ export async function getSharedItem(key: string): Promise<string> {
   return localStorage.getItem(PREFIX + key) ?? "";
 }
 
+export const findSharedItem = (key: string): Promise<string> => getSharedItem(key).catch(() => "");
+
 export async function setSharedItem(key: string, text: string): Promise<void> {
   mustWork("setItem");
   mustKnow(key);

@@ -1,7 +1,7 @@
 /** What earlier builds have left in the store, brought to where this one looks for it. */
-import { setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { findSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { LEGACY_PUBLIC_API_URLS, PUBLIC_API_BASE_URL } from "../http/api-servers";
-import { OWN_KEYS } from "./own-keys";
+import { OWN_KEYS, type OwnKey } from "./own-keys";
 import { parseSettingsJson, writeSettings } from "./settings-json";
 import type { Texts } from "./shared-config";
 import { SHARED_KEYS } from "./shared-keys";
@@ -20,12 +20,17 @@ export async function bringUpToDate(stored: Texts): Promise<Texts> {
   return { ...stored, [SHARED_KEYS.apiBaseUrl]: address };
 }
 
-/** They had keys of their own. */
+/** They had keys of their own, which some hosts keep, but leave out where they tell of all. */
 async function takeOwnTextsIn(stored: Texts): Promise<void> {
-  const found = Object.values(OWN_KEYS).filter((key) => stored[key]);
-  if (found.length === 0) return;
+  const keys = Object.values(OWN_KEYS);
   const taken = parseSettingsJson(stored[SHARED_KEYS.settingsJson] ?? "");
-  const left = found.filter((key) => taken[key] === undefined);
-  await writeSettings(Object.fromEntries(left.map((key) => [key, stored[key]])));
-  await Promise.all(found.map((key) => setSharedItem(key, "")));
+  const isNew = (key: OwnKey) => taken[key] === undefined;
+  // All are taken at once. A phone on which the app has never run has none.
+  const mayHideSome = keys.every(isNew) && Boolean(stored[SHARED_KEYS.permissionsDeclared]);
+  const look = async (key: OwnKey) =>
+    [key, stored[key] || (mayHideSome && (await findSharedItem(key))) || ""] as const;
+  const found = (await Promise.all(keys.map(look))).filter(([, text]) => text);
+  if (found.length === 0) return;
+  await writeSettings(Object.fromEntries(found.filter(([key]) => isNew(key))));
+  await Promise.all(found.map(([key]) => setSharedItem(key, "")));
 }
