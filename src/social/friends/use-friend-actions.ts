@@ -19,6 +19,7 @@ import { useAnswer } from "../../services/server-data/use-answer";
 import { useSaves } from "../../services/use-saves";
 import type { FriendAction } from "./friend-actions";
 import { noteFor } from "./request-notes";
+import { showSettled } from "./use-friend-lists";
 
 const FAILED: Record<FriendAction, string> = {
   add: "Could not send request.",
@@ -102,6 +103,7 @@ export function useFriendActions(
   async function settle(action: FriendAction, person: FriendPerson, send: Promise<void>) {
     const isAwaited = turn();
     await reach(action, person, send);
+    showSettled(session, person);
     if (isAwaited()) opened.set("");
     await reloadLists();
   }

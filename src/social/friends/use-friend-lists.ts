@@ -1,6 +1,12 @@
-import { listFriends, listRequests } from "../../services/friends/friends-client";
+import {
+  type FriendPerson,
+  type FriendRequests,
+  listFriends,
+  listRequests,
+} from "../../services/friends/friends-client";
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
+import { changeAnswer } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
 
 const NOT_OPENED = "Could not open Friends.";
@@ -13,6 +19,24 @@ export const useFriendRequests = (session: Session, when: When = {}) =>
     ask: () => orSay(NOT_OPENED, listRequests(session)),
     failed: NOT_OPENED,
   });
+
+/** Shows somebody no more where they were listed: as a friend, or for a request that is settled. */
+export function showSettled({ deviceKey }: Session, { user_id }: FriendPerson): void {
+  const isOther = (other: FriendPerson) => other.user_id !== user_id;
+  changeAnswer<FriendRequests>([deviceKey, "friend requests"], (requests) => {
+    const incoming = requests.incoming.filter(isOther);
+    const settled = requests.incoming.length - incoming.length;
+    return {
+      incoming,
+      outgoing: requests.outgoing.filter(isOther),
+      incoming_count: requests.incoming_count - settled,
+    };
+  });
+  // Their cards are kept under the same topic.
+  changeAnswer<FriendPerson[] | FriendPerson>([deviceKey, "friends"], (told) =>
+    Array.isArray(told) ? told.filter(isOther) : told,
+  );
+}
 
 /** The user's friends, and the requests both ways. */
 export function useFriendLists(session: Session) {
