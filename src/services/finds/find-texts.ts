@@ -1,9 +1,10 @@
 import { collectionOf } from "../find-media/collection-of";
-import { isRefusal, isRefusedKey } from "../http/api-error";
+import { isRefusedKey } from "../http/api-error";
 import { hasEnded } from "../http/ended-sessions";
 import { failureText } from "../http/failure-text";
 import type { Session } from "../http/session";
 import { type EditPlace, editsAt, type ServerTexts, type Texts } from "../saved-texts/saved-texts";
+import { untilReached } from "../server-data/until-reached";
 import { isBeingRead, type SingleFind } from "./find";
 import { getFind, moveFind, updateFindNote } from "./finds-client";
 import { showFind } from "./show-find";
@@ -60,28 +61,21 @@ function unlessThere(failure: unknown): null {
   throw failure;
 }
 
-const FIRST_WAIT_MS = 5000;
-const LONGEST_WAIT_MS = 5 * 60_000;
-
 /**
- * Saves what was said of a find by a page that has gone, again and again until the server has it; tells
- * whether it has at once. What the server refuses waits on the find's own page.
+ * Saves what was said of a find by a page that has gone, and goes on until the server has it; tells whether it
+ * has at once. What the server refuses waits on the find's own page.
  */
-export async function saveLeftTexts(
-  session: Session,
-  findId: string,
-  wait = FIRST_WAIT_MS,
-): Promise<boolean> {
-  if (hasEnded(session)) return false;
-  try {
-    return await findEdits(session, findId).save(findTexts(session, findId));
-  } catch (failure) {
-    // Unless it only has too much to do, or the user has left.
-    if (isRefusal(failure) && !isRefusedKey(failure)) return true;
-  }
-  const nextWait = Math.min(2 * wait, LONGEST_WAIT_MS);
-  setTimeout(() => void saveLeftTexts(session, findId, nextWait), wait);
-  return false;
+export async function saveLeftTexts(session: Session, findId: string): Promise<boolean> {
+  const isAwaited = () => !hasEnded(session);
+  const save = () => findEdits(session, findId).save(findTexts(session, findId));
+  if (!isAwaited()) return false;
+  return new Promise((resolve) => {
+    untilReached(save, isAwaited, () => resolve(false)).then(
+      (isSaved) => resolve(isSaved === true),
+      // Unless the user has been put out.
+      (failure) => resolve(!isRefusedKey(failure)),
+    );
+  });
 }
 
 /** What is said of a find while it is made: it is there already, and hears of this as soon as it can. */
