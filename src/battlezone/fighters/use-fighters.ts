@@ -1,5 +1,5 @@
 import type { Session } from "../../services/http/session";
-import { showAnswer } from "../../services/server-data/changes";
+import { changeAnswer } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { type FighterRequest, listWaitingRequests } from "../core/clients/fighters-client";
 import { useFighterList } from "../core/clients/use-fighter-list";
@@ -33,6 +33,6 @@ export function useFighters(session: Session, staff: Session | null) {
     reload: () => Promise.all(lists.map(({ reload }) => reload())),
 
     /** Shows what the server has told since. */
-    showOwn: (request: FighterRequest) => showAnswer(ownRequestKey(session), () => request),
+    showOwn: (request: FighterRequest) => changeAnswer(ownRequestKey(session), () => request),
   };
 }

@@ -5,7 +5,7 @@ import type { Session } from "../../services/http/session";
 import { inviteTokenFromUrl } from "../../services/rooms/room-invite";
 import { peekRoomInvite } from "../../services/rooms/room-invites-client";
 import { hasJoined } from "../../services/rooms/room-roles";
-import { previewRoom } from "../../services/rooms/rooms-client";
+import { getRoom, previewRoom } from "../../services/rooms/rooms-client";
 import { untilReached } from "../../services/server-data/until-reached";
 import { HUB, type RoomsRoutes, type RoomsStart, showsHub, showsRoom } from "../routes";
 import type { JoinPrompt } from "./JoinRoomDialog";
@@ -44,7 +44,11 @@ export function useStart({ session, asked, routes, go, offer }: StartOptions) {
         () => previewRoom(session, id),
         () => !isLate() && isAwaited(),
       );
-      if (!room || isLate() || hasJoined(room.role)) return;
+      // Who has only just joined may still stand outside there; the room itself knows.
+      const isInside = async () => hasJoined((await getRoom(session, id)).role);
+      const mayStay =
+        room === null || hasJoined(room.role) || (await isInside().catch(() => false));
+      if (mayStay || isLate()) return;
       closeRoom();
       offer({ room });
     } catch (failure) {
