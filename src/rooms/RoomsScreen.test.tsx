@@ -257,3 +257,14 @@ test("who wants to play is asked in which of their rooms first, and only once", 
   expect(button("Create a private zone")).toBeOnTheScreen();
   expect(screen.queryByText("Start a private game")).toBeNull();
 });
+
+test("who has just joined a room isn't asked to join it where the server's reads are behind", async () => {
+  const { session, controls, ask } = await open();
+  controls.behave({ lagMs: 3000 });
+  await joinPublicRoom(session, OTHER);
+  await ask({ startRoomId: OTHER });
+  for (let second = 0; second < 6; second += 1) {
+    await pass(1000);
+    expect([openRoomId(), asksToJoin()]).toEqual([OTHER, false]);
+  }
+});
