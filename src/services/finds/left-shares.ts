@@ -7,6 +7,7 @@ import { readText } from "../shared-store/texts";
 import {
   changeQueue,
   exceptInHand,
+  isSameItem,
   type PendingFind,
   parseList,
   parseQueue,
@@ -52,13 +53,20 @@ export const dropShares = (session: Session, saved: PendingFind[]): Promise<void
     await writeLeftShares(left);
   });
 
+/** Those that aren't in the other place yet: the app may have ended while it was moving them. */
+const notYetIn = (others: PendingFind[], items: PendingFind[]): PendingFind[] =>
+  items.filter((item) => !others.some((other) => isSameItem(other, item)));
+
 /** Sets aside what the user of the session has shared: it is for nobody else. */
 export const setSharesAside = (session: Session, account: string): Promise<void> =>
   sharesInTurn(async () => {
     const left = await readLeftShares();
     const sent_since = await readSentSince();
     await changeQueue(async (items) => {
-      const shares = { session: sessionMark(session), account, sent_since, items };
+      const mark = sessionMark(session);
+      const before = left.filter((shares) => shares.session === mark);
+      const moved = before.flatMap((shares) => shares.items);
+      const shares = { session: mark, account, sent_since, items: notYetIn(moved, items) };
       // Only then may they leave the queue: they are in no other place.
       if (items.length > 0) await writeLeftShares([...left, shares]);
       return [];
@@ -97,7 +105,7 @@ export const bringSharesBack = (session: Session, account: string): Promise<bool
     const times = [await readSentSince(), ...own.map(({ sent_since }) => sent_since)];
     const sentSince = Math.min(...times.filter((time) => time > 0));
     await writeSentSince(Number.isFinite(sentSince) ? sentSince : 0);
-    await changeQueue((items) => [...back, ...items]);
+    await changeQueue((items) => [...notYetIn(items, back), ...items]);
     for (const shares of own) shares.items = without(shares.items, back);
     await writeLeftShares(left);
     return true;

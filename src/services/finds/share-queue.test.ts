@@ -93,6 +93,26 @@ test("shares that were set aside come back with their user alone, before the new
   expect(await bringSharesBack(sessionOf("phone-3"), "u1")).toBe(false);
 });
 
+test("a share that was on its way from one place to the other when the app ended comes once", async () => {
+  const { module, stored } = fakeKeyboardSide(queueOf(tea));
+  const breakOffAfter = async (writes: number, move: () => Promise<unknown>) => {
+    const store = module.setItem.getMockImplementation();
+    let left = writes;
+    module.setItem.mockImplementation(async (key, text) => {
+      if (left === 0) throw new Error("The app has ended");
+      left -= 1;
+      return store?.(key, text);
+    });
+    await expect(move()).rejects.toThrow("The app has ended");
+    module.setItem.mockImplementation(async (key, text) => store?.(key, text));
+    await move();
+  };
+  await breakOffAfter(1, () => setSharesAside(session, "u1"));
+  expect(stored.get(KEY)).toBe("[]");
+  await breakOffAfter(2, () => bringSharesBack(session, "u1"));
+  expect(await readPendingFinds()).toEqual([tea]);
+});
+
 test("a share that is being saved when its user leaves is settled where it waits", async () => {
   const { stored } = fakeKeyboardSide(queueOf(tea, soup));
   const old = sessionOf("phone-4");
