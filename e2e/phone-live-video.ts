@@ -1,6 +1,7 @@
 /** A phone that gets into live rooms, with a camera, a detector, and a live video server to reach. */
 import { setTimeout as wait } from "node:timers/promises";
 import { createServer } from "../server/app";
+import type { HostModules } from "./phone";
 import { createDetector } from "./phone-detector";
 import { createMedia } from "./phone-media";
 import { startOnlinePhone } from "./phone-network";
@@ -47,7 +48,7 @@ const ALL = ["CAMERA", "RECORD_AUDIO", "POST_NOTIFICATIONS"];
 
 export function startLivePhone(
   email: string,
-  { server = createServer(), link = "", allowed = ALL } = {},
+  { server = createServer(), link = "", allowed = ALL, host = {} as HostModules } = {},
 ) {
   const open = new Map<string, string>();
   // An app hears of nothing while it still asks for something.
@@ -69,6 +70,7 @@ export function startLivePhone(
         stopAudioSession: async () => void open.delete("sound"),
       },
       WebSocketModule: sockets.modules,
+      ...host,
     },
     server,
   );

@@ -1,3 +1,5 @@
+import { createServer } from "../server/app";
+import { startLivePhone, until } from "./phone-live-video";
 import { startOnlinePhone } from "./phone-network";
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 11, 24, 10) }));
@@ -33,4 +35,17 @@ test("a phone that only keeps the store, and answers nothing else, takes its use
   await pass(8000);
   expect(texts()).toContain("Near which place?");
   expect(complaints).toEqual([]);
+});
+
+test("a phone that never says that its sound is ready films a fight all the same", async () => {
+  const server = createServer();
+  const id = server.controls.arrangeBattle("asha@kiru.example", { startsIn: 20, lasts: 20 });
+  const { press, shows, pictures } = startLivePhone("asha@kiru.example", {
+    server,
+    link: `kiru://zone/fights/${id}`,
+    host: { LivekitReactNativeModule: { startAudioSession: never, stopAudioSession: never } },
+  });
+  await until(() => shows("Continue"));
+  press("Continue");
+  await until(() => pictures() === 2);
 });

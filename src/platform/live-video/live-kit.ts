@@ -1,3 +1,4 @@
+import { answerOr } from "../native-answer";
 import { hasNativeParts } from "../native-parts";
 import { installAbortReason } from "./abort-reason";
 import type { LiveKit } from "./live-kit.types";
@@ -28,8 +29,9 @@ async function load(): Promise<LiveKit> {
   client.setLogLevel("error");
   return {
     client,
-    startSound: () => AudioSession.startAudioSession(),
-    stopSound: () => AudioSession.stopAudioSession(),
+    // Cameras and microphones wait for the sound, in every room.
+    startSound: () => answerOr(undefined, AudioSession.startAudioSession()),
+    stopSound: () => answerOr(undefined, AudioSession.stopAudioSession()),
     playVoices: () => {},
   };
 }
