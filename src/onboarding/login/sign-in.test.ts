@@ -136,6 +136,17 @@ test("whoever closes Google's chooser is told nothing", async () => {
   expect(login.onLoggedIn).not.toHaveBeenCalled();
 });
 
+test("a phone that doesn't say whether Google is there leaves the other ways in", async () => {
+  const { login } = openLogin();
+  jest.mocked(GoogleSignin).hasPlayServices.mockReturnValueOnce(new Promise(() => {}));
+  jest.useFakeTimers();
+  const asked = googleAuth(login);
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  await asked;
+  expect(login.state.get()).toMatchObject({ busyKey: null, error: "The phone gives no answer" });
+});
+
 test("a second press while a sign-in runs starts nothing", async () => {
   const { login, controls } = openLogin();
   await Promise.all([WAYS.password(login), WAYS.password(login), googleAuth(login)]);

@@ -19,7 +19,7 @@ function configure(clientIds: GoogleClientIds): void {
 /** Lets the user pick one of the phone's Google accounts; gives Google's own answer. */
 export async function pickGoogleAccount(clientIds: GoogleClientIds): Promise<unknown> {
   configure(clientIds);
-  await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+  await answerInTime(GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true }));
   // The kit would take the last account again without asking, also one that was refused.
   await answerInTime(GoogleSignin.signOut()).catch(() => {});
   return GoogleSignin.signIn();
