@@ -59,6 +59,15 @@ test("a mail that was sent from another phone isn't sent again", async () => {
   expect(late.onChange.mock.lastCall).toMatchObject(["task", sent]);
 });
 
+test("a mail is sent also where the server's reads don't know of it yet", async () => {
+  const waiting = { id: "new mail", pending_mail: { status: "pending", to: "Leena" } };
+  const sent = { id: "new mail", pending_mail: { status: "sent", to: "Leena" } };
+  answers = { send: sent, task: { id: "task", messages: [] } };
+  const { onChange, ...mail } = staged(waiting);
+  await sendMail({ ...mail, onChange });
+  expect(onChange.mock.lastCall).toMatchObject(["task", sent]);
+});
+
 test("an event that another phone has added isn't added again", async () => {
   const starts_at = new Date().toISOString();
   const eventOf = (status: string) => ({

@@ -45,7 +45,7 @@ export async function sendMail(staged: StagedMessage): Promise<void> {
   conversation.complainOf(threadId, "");
   const look = async () => {
     const latest = await readLatest(staged);
-    return latest.pending_mail?.status === "sent" ? latest : null;
+    return latest?.pending_mail?.status === "sent" ? latest : null;
   };
   try {
     const send = async () =>
@@ -59,12 +59,10 @@ export async function sendMail(staged: StagedMessage): Promise<void> {
   }
 }
 
-/** The message as the server has it now. */
+/** The message as the server tells it now; undefined where its reads don't know it yet. */
 async function readLatest({ session, threadId, message }: StagedMessage) {
   const { messages } = await readThread(session, threadId);
-  const latest = messages.find(({ id }) => id === message.id);
-  if (!latest) throw new Error("The message has gone");
-  return latest;
+  return messages.find(({ id }) => id === message.id);
 }
 
 const EVENT_ERRORS: Record<string, string> = {
@@ -80,8 +78,8 @@ export async function addEvent(staged: StagedMessage, accountEmail: string): Pro
   progress.change({ [key]: "running" });
   conversation.complainOf(threadId, "");
   // Phones with one calendar would show twice what each of them adds. Without the server, the calendar counts.
-  const latest = await readLatest(staged).catch(() => message);
-  if (latest.pending_event?.status === "added") {
+  const latest = await readLatest(staged).catch(() => undefined);
+  if (latest?.pending_event?.status === "added") {
     onChange(threadId, latest);
     progress.change({ [key]: "" });
     return;
