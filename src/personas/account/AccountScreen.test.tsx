@@ -46,6 +46,16 @@ test("a handle is cleaned, checked once typing rests, and saved with the other f
   expect((await fetchMe(session)).user?.bio).toBe("Rivers");
 });
 
+test("a profile is saved also where the server tells no more than the credits", async () => {
+  const { controls, start, onSaved } = open("known");
+  const short = { path: ME, method: "GET", body: { credits_remaining: 5 }, times: 9 };
+  await start(() => controls.answerNext(short));
+  await pass(320);
+  type("Description", "Rivers");
+  await press("Save profile");
+  expect(onSaved).toHaveBeenCalledWith(expect.objectContaining({ bio: "Rivers" }));
+});
+
 test("a handle that nobody can have, or somebody has, can't be saved", async () => {
   const { start, checks } = open("known");
   await start();

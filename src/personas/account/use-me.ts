@@ -1,4 +1,5 @@
 import { type Account, fetchMe, type Me } from "../../services/account/account-client";
+import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { showAnswer } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
@@ -17,7 +18,8 @@ export const useMe = (session: Session, when: When = {}) =>
 /** Asks for the account behind the screens that show it, and shows it there. */
 export async function loadAccount(session: Session): Promise<Account> {
   const me = await fetchMe(session);
-  if (!me.user) throw new Error("");
+  // An answer, but not to this: what is read before a write needn't be told.
+  if (!me.user) throw new ApiError(200, "");
   showAnswer(keyOf(session.deviceKey), () => me);
   return me.user;
 }
