@@ -236,6 +236,24 @@ test("a save keeps the answers to questions that the page didn't ask", async () 
   expect((await fetchSelfPersona(session)).wizard_answers).toEqual({ ...answers, warmth: "dry" });
 });
 
+test.each([
+  ["refuses to tell", { status: 403 }],
+  ["doesn't know the persona yet", { status: 404 }],
+  ["tells nothing", { body: {} }],
+  ["leaves the answers out", { body: { voice: "Short and warm" } }],
+])("a save keeps all other answers where the server %s", async (_, short) => {
+  const { controls, session, start } = open({ initialMode: "form" });
+  const { wizard_answers } = await fetchSelfPersona(session);
+  const answers = { ...wizard_answers, pets: "Two cats" };
+  await onboardSelfPersona(session, answers);
+  await start();
+  await press(/^How warm do you sound/);
+  await press("Dry. Flat, few extra words.");
+  controls.answerNext({ path: PERSONA, method: "GET", ...short });
+  await press("Save how you sound");
+  expect((await fetchSelfPersona(session)).wizard_answers).toEqual({ ...answers, warmth: "dry" });
+});
+
 test("an answer that was left without saving is gone, and a new interview ends one too", async () => {
   const { session, start } = open();
   await start();

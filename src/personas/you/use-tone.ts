@@ -35,11 +35,13 @@ export function useTone(session: Session, options: ToneOptions) {
   });
   const edited = useSavedTexts<string>({
     place: tonePlace(session),
-    saved: persona && seedAnswers(questions, persona),
+    saved: persona && textsOf(persona),
     // Only in what is written at length can the words of two stand together.
     values: questions.filter(({ kind }) => kind !== "textarea").map(({ id }) => id),
     async read() {
-      const known = await fetchSelfPersona(session);
+      const told = await fetchSelfPersona(session);
+      // Without any, those that were known would be lost with the save.
+      const known = { ...told, wizard_answers: told.wizard_answers ?? persona?.wizard_answers };
       ownPersonaTold(session, known);
       return textsOf(known);
     },
