@@ -38,4 +38,5 @@ function countFromTheLeft() {
   // Without it the browser's kit sets `scrollLeft`.
   Object.assign(Element.prototype, { scroll: undefined });
 }
-if (isTurned) countFromTheLeft();
+// The packages that Vite bundles beforehand bring this module along once more.
+if (isTurned && typeof Element.prototype.scroll === "function") countFromTheLeft();
