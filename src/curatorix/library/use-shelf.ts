@@ -3,6 +3,7 @@ import { listFinds } from "../../services/finds/finds-client";
 import { shownRecords } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
 import { changeItems, keptItems, type ServerKey } from "../../services/server-data/changes";
+import { tellLateLoads } from "../../services/server-data/news";
 import { usePages } from "../../services/server-data/use-pages";
 import { reloadLibrary } from "../use-library";
 import { hasShelfGone, shelfGone } from "./shelf-now";
@@ -30,10 +31,12 @@ export function showMoved(session: Session, findId: string, shelf: string): void
   const [find] = shownRecords(session, findId);
   changeItems<Find>(shelvesKey(session), (items) => items.filter(({ id }) => id !== findId));
   if (!find) return;
-  changeItems<Find>([...shelvesKey(session), shelf], (items) => {
+  const withMoved = (items: Find[]) => {
     const others = items.filter(({ id }) => id !== findId);
     const isNewer = ({ created_at }: Find) => created_at > find.created_at;
     const older = others.filter((other) => !isNewer(other));
     return [...others.filter(isNewer), { ...find, category: shelf }, ...older];
-  });
+  };
+  // The shelf may be opened only now, by a read that doesn't know of it yet.
+  changeItems<Find>([...shelvesKey(session), shelf], withMoved, tellLateLoads);
 }

@@ -1,7 +1,7 @@
 import { type Account, fetchMe, type Me } from "../../services/account/account-client";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
-import { showAnswer } from "../../services/server-data/changes";
+import { changeAnswer, showAnswer } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
 
 const keyOf = (deviceKey: string) => [deviceKey, "account"] as const;
@@ -25,6 +25,5 @@ export async function loadAccount(session: Session): Promise<Account> {
 }
 
 /** Shows an account as the server has just saved it, wherever it shows. */
-export function accountSaved(deviceKey: string, user: Account): void {
-  showAnswer<Me>(keyOf(deviceKey), (me) => ({ ...me, user }));
-}
+export const accountSaved = (deviceKey: string, user: Account): void =>
+  changeAnswer<Me>(keyOf(deviceKey), (me) => ({ ...me, user }));

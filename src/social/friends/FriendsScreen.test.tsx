@@ -431,12 +431,19 @@ test("a server that is down takes no friends away, and a request that failed kee
   expect(screen.getByText("Diya Menon")).toBeOnTheScreen();
 });
 
-test("a request that was accepted isn't offered again where the server's reads are behind", async () => {
+test("what was settled or asked for isn't offered again where the server's reads are behind", async () => {
   const { controls } = await open({ startTab: "requests" });
   controls.behave({ lagMs: LONGEST_LAG_MS - 1000 });
   await press("Accept Meher Irani");
   for (let second = 0; second < 8; second += 1) {
     await pass(1000);
     expect(screen.queryByRole("button", { name: "Accept Meher Irani" })).toBeNull();
+  }
+  await press("Search");
+  await type("Username or name", "leena");
+  await press("Add Leena Thomas");
+  for (let second = 0; second < 8; second += 1) {
+    expect(screen.getByText("Requested")).toBeOnTheScreen();
+    await pass(1000);
   }
 });

@@ -14,7 +14,7 @@ import {
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
-import { type ServerKey, showAnswer } from "../../services/server-data/changes";
+import { changeAnswer, type ServerKey, showAnswer } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { useSaves } from "../../services/use-saves";
 import type { FriendAction } from "./friend-actions";
@@ -97,6 +97,10 @@ export function useFriendActions(
     const now = await readFriendProfile(session, user_id).catch(() => null);
     if (!now || !isAwaited()) return;
     showAnswer(cardKey(user_id), () => now);
+    // That may have been read from before the request.
+    changeAnswer<FriendPerson>(cardKey(user_id), (card) =>
+      card.relation === "none" ? { ...card, relation: "requested" } : card,
+    );
     opened.set(user_id);
   }
 
