@@ -67,7 +67,7 @@ test("a new device key is known to reads some time later, and all can be refused
 });
 
 test("answers can come without what they needn't tell", async () => {
-  const { phoneOf, call } = start({ leavesOut: true });
+  const { server, phoneOf, call } = start({ leavesOut: true });
   const { id } = (await call("POST", FINDS, { text: "Ask Diya" })).body;
   await call("PATCH", `${FINDS}/${id}`, { note: "On Friday" });
   const { items, ...page } = (await call("GET", `${FINDS}?limit=100`)).body;
@@ -79,6 +79,7 @@ test("answers can come without what they needn't tell", async () => {
 
   expect((await call("GET", "/api/v1/persona/me")).status).toBe(200);
   expect((await phoneOf(LEO)("GET", "/api/v1/persona/me")).status).toBe(404);
+  expect((await callerOf(server)("GET", "/api/v1/persona/me")).status).toBe(401);
 });
 
 test("reads can be refused each time, by their path", async () => {

@@ -48,7 +48,7 @@ export function hasManners(world: World): MiddlewareHandler {
     }
     await next();
     const isJson = context.res.headers.get("Content-Type")?.startsWith("application/json");
-    if (!leavesOut || !isJson || !path.startsWith("/api/v1/")) return;
+    if (!leavesOut || !context.res.ok || !isJson || !path.startsWith("/api/v1/")) return;
     const body = withoutOptional(await context.res.json());
     const isNobody = path === OWN_PERSONA && !(isRecord(body) && body.source);
     context.res = isNobody
