@@ -2,6 +2,7 @@ import { focusManager } from "@tanstack/react-query";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../platform/testing";
 import { forgetDrafts } from "../services/drafts";
+import { LONGEST_LAG_MS } from "../services/http/just-told";
 import { forgetKept } from "../services/kept";
 import { forgetAnswers } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
@@ -151,6 +152,17 @@ test("what was said on another phone shows after a return, at the next opening a
   await say("Weather in Hampi");
   await show();
   screen.getByText("Weather in Hampi");
+});
+
+test("what was said stays where the server's reads are behind", async () => {
+  const { controls, unmount, show } = await open("asha@kiru.example");
+  controls.behave({ lagMs: LONGEST_LAG_MS - 500 });
+  type("Weather in Pune");
+  await press("Send");
+  await pass(A_WHILE);
+  unmount();
+  await show();
+  screen.getByText("Weather in Pune");
 });
 
 test.each(["", "New task"])(

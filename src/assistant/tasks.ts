@@ -1,5 +1,10 @@
 import type { Session } from "../services/http/session";
-import { changeAnswer, type ServerKey, showAnswer } from "../services/server-data/changes";
+import {
+  changeAnswer,
+  newestOf,
+  type ServerKey,
+  showAnswer,
+} from "../services/server-data/changes";
 import { withNews } from "../services/server-data/news";
 import { serverData } from "../services/server-data/server-data";
 import { findBegunTask, hearTask } from "./ask-once";
@@ -39,7 +44,10 @@ export const wholeTask = (session: Session, id: string): Question<AssistantThrea
 
 /** Has the server tell it now, for every screen that shows it. */
 export const askFor = <Answer>({ queryKey, ask }: Question<Answer>): Promise<Answer> =>
-  serverData.fetchQuery({ queryKey, queryFn: () => withNews(queryKey, ask) });
+  serverData.fetchQuery({
+    queryKey,
+    queryFn: async () => newestOf(queryKey, await withNews(queryKey, ask)),
+  });
 
 /** Nobody waits any more for what is on its way: for a task, or for all of them. */
 export const stopAsking = (session: Session, ...task: [] | [id: string]): void =>
@@ -51,14 +59,17 @@ export const stopAsking = (session: Session, ...task: [] | [id: string]): void =
 export const known = <Answer>({ queryKey }: Question<Answer>): Answer | undefined =>
   serverData.getQueryData<Answer>(queryKey);
 
-export const showTask = (session: Session, task: AssistantThread): void =>
-  showAnswer(wholeTask(session, task.id).queryKey, () => task);
-
 export const changeTask = (
   session: Session,
   id: string,
   change: (task: AssistantThread) => AssistantThread,
 ): void => changeAnswer(wholeTask(session, id).queryKey, change);
+
+/** Shows a task as something that was said there has left it. */
+export function showTask(session: Session, task: AssistantThread): void {
+  changeTask(session, task.id, () => task);
+  showAnswer(wholeTask(session, task.id).queryKey, () => task);
+}
 
 export const moveToFront = (session: Session, { id, title }: AssistantTask): void =>
   changeAnswer<AssistantTask[]>(taskList(session).queryKey, (tasks) => [
