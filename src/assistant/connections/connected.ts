@@ -1,4 +1,6 @@
 import { createStore } from "../../platform/store";
+import { wait } from "../../platform/wait";
+import { LONGEST_LAG_MS } from "../../services/http/just-told";
 
 type Chip = "texts" | "calendar" | "budget";
 
@@ -36,11 +38,13 @@ export function createConnected() {
         changes += 1;
         state.change({ working: state.get().working.filter((other) => other !== chip) });
       });
-      rest = Promise.all([rest, done.catch(() => {})]);
+      // The server's reads may know of it only then.
+      const known = done.then(() => wait(LONGEST_LAG_MS)).catch(() => {});
+      rest = Promise.all([rest, known]);
       return done;
     },
 
-    /** Waits for all that is under way, and for what begins meanwhile. */
+    /** Waits until the server tells of all that is under way, and of what begins meanwhile. */
     async settled(): Promise<void> {
       let awaited: typeof rest;
       do {

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { AppState, Linking, NativeModules, PermissionsAndroid } from "react-native";
+import { LONGEST_LAG_MS } from "../../services/http/just-told";
 import { button, pass, press, tap } from "../../ui/testing";
 import { type Conversation, createConversation } from "../conversation";
 import { BudgetRow } from "./BudgetRow";
@@ -124,9 +125,26 @@ test("what couldn't be turned off, or was turned on elsewhere, is sent on", asyn
   await press("Calendar on");
   asked = [];
   await comeBack();
+  await pass(LONGEST_LAG_MS);
   button("Texts on");
   button("Calendar on");
   expect(asked).toEqual(["me", "ledger", "events", "watch"]);
+});
+
+test("what was just turned on or off stays so where the server's reads are behind", async () => {
+  answers.me = { ...ME, calendar_enabled: true };
+  await start();
+  await press("Texts");
+  await press("Calendar on");
+  asked = [];
+  await comeBack();
+  await pass(LONGEST_LAG_MS - 1000);
+  button("Texts on");
+  button("Calendar");
+  expect(asked).toEqual([]);
+  answers.me = { ...ME, sms_enabled: true };
+  await pass(1000);
+  expect(asked).toEqual(["me", "ledger", "watch"]);
 });
 
 test("what is off stays on the phone", async () => {
