@@ -8,7 +8,7 @@ import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
 import { answerOrLook, ifTold } from "../answer-or-look";
 import { hasEnded, needKey } from "../http/ended-sessions";
-import { LONGEST_LAG_MS } from "../http/just-told";
+import { createPast } from "../server-data/past";
 import { keepForReturn } from "../waiting-texts";
 import {
   type Edit,
@@ -56,14 +56,9 @@ const NO_EDITS = {};
 
 const lines = new Map<string, ReturnType<typeof createQueue>>();
 
-/** What a save has just replaced, by place and field. */
-interface Replaced {
-  at: number;
-  before: readonly string[];
-  now: string;
-}
-
-const replaced = new Map<string, Replaced>();
+/** The texts that a save has replaced, and what the server holds in their place, by place and field. */
+const past = createPast();
+const kept = new Map<string, string>();
 
 export function editsAt<Field extends string>(place: EditPlace) {
   const name = JSON.stringify(place);
@@ -80,27 +75,21 @@ export function editsAt<Field extends string>(place: EditPlace) {
     }
   };
 
-  const replacedIn = (field: Field): Replaced | undefined => {
-    const lately = replaced.get(`${name} ${field}`);
-    return lately && Date.now() - lately.at < LONGEST_LAG_MS ? lately : undefined;
-  };
   /** What was replaced just now is no news of another phone: the server's reads may be behind. */
   const newest = (told: Texts<Field>): Texts<Field> => {
     const known = { ...told };
     for (const field of fieldsOf(told)) {
-      const lately = replacedIn(field);
-      if (lately?.before.includes(told[field].trim())) known[field] = lately.now;
+      if (!past.has([name, field, told[field].trim()])) continue;
+      known[field] = kept.get(`${name} ${field}`) ?? told[field];
     }
     return known;
   };
-  function hearReplaced(held: Texts<Field>, kept: Texts<Field>, fields: Field[]): void {
+  const hearKept = (held: Texts<Field>, now: Texts<Field>, fields: Field[]) => {
     for (const field of fields) {
-      const before = [...(replacedIn(field)?.before ?? []), held[field].trim()];
-      const now = kept[field];
-      const others = before.filter((text) => text !== now.trim());
-      replaced.set(`${name} ${field}`, { at: Date.now(), before: others, now });
+      past.add([name, field, held[field].trim()]);
+      kept.set(`${name} ${field}`, now[field]);
     }
-  }
+  };
 
   const inTurn = lines.get(name) ?? createQueue();
   lines.set(name, inTurn);
@@ -136,11 +125,11 @@ export function editsAt<Field extends string>(place: EditPlace) {
       return fieldsOf(changed).some((field) => get()[field]?.sent !== undefined) ? null : now;
     };
     const isChanged = fieldsOf(changed).length > 0;
-    const kept = isChanged
+    const now = isChanged
       ? await answerOrLook(() => write(changed, { ...held, ...changed }), lookAgain)
       : held;
-    hearReplaced(held, kept, fieldsOf(changed));
-    change(fieldsOf(kept), settle);
+    hearKept(held, now, fieldsOf(changed));
+    change(fieldsOf(now), settle);
   }
 
   return {
@@ -188,5 +177,6 @@ export const subscribeEdits = edits.subscribe;
 
 /** Whoever signs out takes along what they have typed, but for what was given to Save and is on its way. */
 export function forgetEdits(): void {
+  kept.clear();
   for (const name of Object.keys(edits.get())) editsAt(JSON.parse(name)).leave();
 }
