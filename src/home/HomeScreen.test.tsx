@@ -223,6 +223,7 @@ describe("whoever hasn't told their gender", () => {
     const { controls, open } = await startSetUp();
     const close = await open();
     expect(screen.queryByRole("button", { name: "Open profile" })).toBeNull();
+    controls.behave({ lagMs: 3000 });
     await press("Woman");
     await press("Confirm");
     expect(isAsked()).toBe(false);

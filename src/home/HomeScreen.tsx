@@ -65,7 +65,7 @@ export function HomeScreen({
     <DsBackground>
       <HomeGlowFill />
       {gender.isAsked && (
-        <GenderSheet {...session} onClose={gender.close} onPutOff={gender.putOff} />
+        <GenderSheet {...session} onClose={gender.close} onSettled={gender.settle} />
       )}
       {/* Nothing of it is seen or read out beneath the question, and all of it is there afterwards. */}
       <View style={[styles.page, gender.isAsked && styles.hidden]}>

@@ -10,15 +10,16 @@ import { useHardwareBack } from "../../ui/hardware-back";
 import { PLACE_BAR_ROOM } from "../../ui/look/metrics";
 
 interface GenderSheetProps extends Session {
+  /** It can't be asked now. */
   onClose: () => void;
-  /** The phone's back button, once an answer couldn't be saved. */
-  onPutOff: () => void;
+  /** It has been answered, or the phone's back button leads away from an answer that couldn't be saved. */
+  onSettled: () => void;
 }
 
 /** Asks the user for their gender, in place of home. */
-export function GenderSheet({ onClose, onPutOff, ...session }: GenderSheetProps) {
+export function GenderSheet({ onClose, onSettled, ...session }: GenderSheetProps) {
   const [hasFailed, setFailed] = useState(false);
-  useHardwareBack(onPutOff, hasFailed);
+  useHardwareBack(onSettled, hasFailed);
 
   return (
     <View style={styles.sheet}>
@@ -34,7 +35,7 @@ export function GenderSheet({ onClose, onPutOff, ...session }: GenderSheetProps)
             throw failure;
           }
         }}
-        onFinished={onClose}
+        onFinished={onSettled}
         onLoadFailed={onClose}
       />
     </View>

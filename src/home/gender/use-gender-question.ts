@@ -4,8 +4,8 @@ import type { Session } from "../../services/http/session";
 import type { SelfPersona } from "../../services/persona/persona-client";
 import { isSelfPersonaComplete, selfPersonaGender } from "../../services/persona/persona-rules";
 
-/** Accounts whose users got away from the question, until the app is started anew. */
-const putOff = new Set<string>();
+/** Accounts whose users have answered or got away from the question, until the app is started anew. */
+const settled = new Set<string>();
 
 /** Whether the user has to be asked for their gender. */
 export function useGenderQuestion(session: Session, persona?: SelfPersona) {
@@ -15,7 +15,7 @@ export function useGenderQuestion(session: Session, persona?: SelfPersona) {
     isSelfPersonaComplete(persona) &&
     !selfPersonaGender(persona) &&
     !isClosed &&
-    !putOff.has(session.deviceKey);
+    !settled.has(session.deviceKey);
 
   // Before home is covered: without the question there would be nothing to see, and no way back.
   const questions = useOwnQuestions(session, {
@@ -26,8 +26,8 @@ export function useGenderQuestion(session: Session, persona?: SelfPersona) {
   return {
     isAsked: isMissing && questions.answer?.some(({ id }) => id === "gender") === true,
     close: () => setClosed(true),
-    putOff() {
-      putOff.add(session.deviceKey);
+    settle() {
+      settled.add(session.deviceKey);
       setClosed(true);
     },
   };
