@@ -1,9 +1,11 @@
-import { render, screen } from "@testing-library/react-native";
+import { render, renderHook, screen } from "@testing-library/react-native";
 import { pickPhoto } from "../platform/gallery";
 import { fakeKeyboardSide } from "../platform/testing";
 import { startServer } from "../services/testing";
 import { pass, press } from "../ui/testing";
 import { AvatarScreen } from "./AvatarScreen";
+import { saveAvatar } from "./assistant-client";
+import { pictureMade, usePicture } from "./picture";
 
 jest.mock("../platform/gallery", () => ({ pickPhoto: jest.fn() }));
 
@@ -61,6 +63,21 @@ test("a picture that is made after the user has left still arrives", async () =>
   await pass(2000);
   expect(sent()).toEqual([{ image: "", style: "anime" }]);
   expect(onPortrait).toHaveBeenCalledWith("https://kiru.example/new");
+});
+
+test("a new picture stays where the server's reads still tell the old one", async () => {
+  const { session, controls } = startServer();
+  const show = async () => {
+    const shown = renderHook(() => usePicture(session));
+    await pass();
+    return shown;
+  };
+  const { unmount } = await show();
+  controls.behave({ lagMs: 3000 });
+  const image = await saveAvatar(session, PHOTO, "photo");
+  pictureMade(session, image);
+  unmount();
+  expect((await show()).result.current).toBe(image);
 });
 
 test("a gallery that doesn't open says so", async () => {

@@ -1,5 +1,5 @@
 import type { Session } from "../services/http/session";
-import { showAnswer } from "../services/server-data/changes";
+import { changeAnswer, showAnswer } from "../services/server-data/changes";
 import { useAnswer } from "../services/server-data/use-answer";
 import { readAvatar } from "./assistant-client";
 
@@ -9,6 +9,8 @@ const keyOf = ({ deviceKey }: Session) => [deviceKey, "assistant picture"] as co
 export const usePicture = (session: Session): string =>
   useAnswer({ queryKey: keyOf(session), ask: () => readAvatar(session), failed: "" }).answer ?? "";
 
-/** Shows a new picture wherever the old one does. */
-export const pictureMade = (session: Session, image: string): void =>
+/** Shows a new picture wherever the old one does, or will. */
+export function pictureMade(session: Session, image: string): void {
+  changeAnswer(keyOf(session), () => image);
   showAnswer(keyOf(session), () => image);
+}
