@@ -1,7 +1,9 @@
 import { forgetKept } from "../kept";
 import { startServer } from "../testing";
-import { keepTyped } from "./find-deeds";
-import { listFinds } from "./finds-client";
+import { deleteOnce, keepTyped } from "./find-deeds";
+import { findEdits, findTexts } from "./find-texts";
+import { createFind, getFind, listFinds } from "./finds-client";
+import { showFind } from "./show-find";
 
 const FINDS = "/api/v1/finds";
 const LINK = "https://tea.example/oolong";
@@ -19,4 +21,19 @@ test("a link whose answer was lost with the whole line is kept once, with its no
   await keep();
   const kept = (await listFinds(session)).items.filter(({ url }) => url === LINK);
   expect(kept).toMatchObject([{ note: "for Amma" }]);
+});
+
+test("a save that was just noted here is deleted where the server's reads are behind", async () => {
+  const { session, controls } = startServer();
+  const { id } = await createFind(session, { text: "Ask Diya" });
+  controls.advanceTime(10_000);
+  controls.behave({ lagMs: 2000 });
+  const { type, save } = findEdits(session, id);
+  type("note", "", "On Friday");
+  await save(findTexts(session, id));
+  showFind(session, await getFind(session, id));
+  controls.advanceTime(2000);
+  await deleteOnce(session, id);
+  controls.behave({});
+  await expect(getFind(session, id)).rejects.toMatchObject({ status: 404 });
 });

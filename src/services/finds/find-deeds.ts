@@ -108,10 +108,12 @@ export async function moveOnce(
 
 /** With what was typed on it here, but with no note from another phone that the user hasn't seen. */
 export async function deleteOnce(session: Session, findId: string): Promise<void> {
-  const { get, inTurn, forget } = findEdits(session, findId);
+  const { get, inTurn, forget, newest } = findEdits(session, findId);
   const read = () => getFind(session, findId);
   async function remove(): Promise<void> {
-    const told = shownRecords(session, findId).map(({ told_note }) => told_note);
+    const told = shownRecords(session, findId).flatMap(({ told_note: note }) =>
+      note === undefined ? [] : newest({ note, shelf: "" }).note,
+    );
     const known = [...told, get().note?.given].flatMap((note) => note?.trim() ?? []);
     const isNews = ({ note }: SingleFind) =>
       note.trim() !== "" && known.length > 0 && !known.includes(note.trim());
