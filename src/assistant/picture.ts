@@ -1,5 +1,5 @@
 import type { Session } from "../services/http/session";
-import { changeAnswer, showAnswer } from "../services/server-data/changes";
+import { showChanged } from "../services/server-data/changes";
 import { useAnswer } from "../services/server-data/use-answer";
 import { readAvatar } from "./assistant-client";
 
@@ -10,7 +10,5 @@ export const usePicture = (session: Session): string =>
   useAnswer({ queryKey: keyOf(session), ask: () => readAvatar(session), failed: "" }).answer ?? "";
 
 /** Shows a new picture wherever the old one does, or will. */
-export function pictureMade(session: Session, image: string): void {
-  changeAnswer(keyOf(session), () => image);
-  showAnswer(keyOf(session), () => image);
-}
+export const pictureMade = (session: Session, image: string): void =>
+  showChanged(keyOf(session), image);

@@ -3,7 +3,7 @@ import {
   changeAnswer,
   newestOf,
   type ServerKey,
-  showAnswer,
+  showChanged,
 } from "../services/server-data/changes";
 import { withNews } from "../services/server-data/news";
 import { serverData } from "../services/server-data/server-data";
@@ -66,10 +66,8 @@ export const changeTask = (
 ): void => changeAnswer(wholeTask(session, id).queryKey, change);
 
 /** Shows a task as something that was said there has left it. */
-export function showTask(session: Session, task: AssistantThread): void {
-  changeTask(session, task.id, () => task);
-  showAnswer(wholeTask(session, task.id).queryKey, () => task);
-}
+export const showTask = (session: Session, task: AssistantThread): void =>
+  showChanged(wholeTask(session, task.id).queryKey, task);
 
 export const moveToFront = (session: Session, { id, title }: AssistantTask): void =>
   changeAnswer<AssistantTask[]>(taskList(session).queryKey, (tasks) => [

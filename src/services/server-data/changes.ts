@@ -78,6 +78,12 @@ export function showAnswer<Answer>(queryKey: ServerKey, told: (known?: Answer) =
   setKept(queryKey, told(serverData.getQueryData<Answer>(queryKey)));
 }
 
+/** Shows all of an answer as something that the user has changed has left it, also where none was known. */
+export function showChanged<Answer>(queryKey: ServerKey, answer: Answer): void {
+  changeAnswer(queryKey, () => answer);
+  showAnswer(queryKey, () => answer);
+}
+
 /** What is loaded of a list that others show; undefined before it has come. */
 export const keptItems = <Item>(queryKey: ServerKey): readonly Item[] | undefined =>
   serverData.getQueryData<{ items: readonly Item[] } | null>(queryKey)?.items;
