@@ -7,6 +7,7 @@ import {
 } from "react-native-safe-area-context";
 import { useStore } from "../platform/store";
 import { resolvedAppearance } from "../services/shared-store/appearance";
+import { BriefNewsNote } from "../ui/BriefNewsNote";
 import { ShellGlowHost } from "../ui/glow/HomeGlowFill";
 import { DsThemeProvider } from "../ui/look/theme";
 import { AccessibilityConsentHost } from "./AccessibilityConsent";
@@ -37,6 +38,7 @@ export function App() {
             <SafeAreaView edges={["top", "bottom"]} style={styles.safe}>
               <ShellProvider value={shell}>
                 <ShellScreen />
+                <BriefNewsNote />
               </ShellProvider>
             </SafeAreaView>
           </ShellGlowHost>

@@ -1,4 +1,5 @@
 import { announce } from "./announce";
+import { briefNews } from "./brief-news";
 import { controlGone, controls, nameOf } from "./controls";
 import { speakSettled } from "./in-front";
 import { isAwaited, lastStay } from "./kept-focus";
@@ -16,7 +17,12 @@ export function deedBegins(): () => void {
   const { control, props } = stay;
   const words = [nameOf(props), "Done"].filter(Boolean).join(". ");
   // A page that it has led on to says its own name: there the user hasn't been yet.
-  const tell = () => speakSettled(control.dialog, () => lastStay() && announce(words));
+  const begunAt = Date.now();
+  const tell = () => {
+    // What says more is heard, too.
+    if ((briefNews.get()?.at ?? 0) >= begunAt) return;
+    speakSettled(control.dialog, () => lastStay() && announce(words));
+  };
   return () => {
     if (!controls.has(control)) return tell();
     const stop = controlGone.subscribe((gone) => gone === control && tell());

@@ -2,6 +2,7 @@ import { type ReactNode, useLayoutEffect, useState } from "react";
 import type { ModalProps } from "react-native";
 import { Modal as PlainModal } from "../platform/dialog";
 import { dialogOpened, numberDialog } from "../platform/in-front";
+import { BriefNewsNote } from "./BriefNewsNote";
 import { IsHushed, OwnDialog } from "./Hush";
 import { useOnScreen } from "./on-screen";
 import { useAnnounced } from "./use-announced";
@@ -18,6 +19,7 @@ export function Modal({ visible = true, children, ...props }: ModalProps) {
       <InFront isOpen={isOpen}>
         <Name>{props["aria-label"]}</Name>
         {children}
+        <BriefNewsNote isAtTop />
       </InFront>
     </PlainModal>
   );

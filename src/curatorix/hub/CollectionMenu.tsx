@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { tellBriefly } from "../../platform/brief-news";
 import { answerOrAgain, answerOrLook } from "../../services/answer-or-look";
 import { listFinds } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
@@ -7,6 +8,7 @@ import { useSave } from "../../services/use-save";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
+import { isolated } from "../../words/isolated";
 import { renameShelf, setShelfFriendVisibility } from "../library/shelves-client";
 import { showShelfNamed } from "../use-library";
 import { DeleteShelf } from "./DeleteShelf";
@@ -63,7 +65,10 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
           aria-label="Make shelf visible to friends"
           disabled={isSaving}
           onPress={() =>
-            change(() => answerOrAgain(() => setShelfFriendVisibility(session, shelf, true)))
+            change(async () => {
+              await answerOrAgain(() => setShelfFriendVisibility(session, shelf, true));
+              tellBriefly(`${isolated(shelf)} is visible to friends`);
+            })
           }
         />
         <GlowButton

@@ -20,6 +20,7 @@ const WORDS = {
   loading: "Loading rooms",
   empty: "You are not in any rooms yet. Join or create one, then publish here.",
   sending: "Publishing",
+  sent: "Published to",
   notLoaded: "Could not load rooms",
   notSent: "Could not publish to room",
 };

@@ -1,4 +1,5 @@
 import { useId } from "react";
+import { tellBriefly } from "../../platform/brief-news";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { useSaves } from "../../services/use-saves";
@@ -8,6 +9,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { isolated } from "../../words/isolated";
 import { SheetRow } from "./SheetRow";
 
 interface SendSheetProps<Receiver> extends Session {
@@ -19,6 +21,8 @@ interface SendSheetProps<Receiver> extends Session {
     empty: string;
     /** On the row that is being sent to. */
     sending: string;
+    /** Before the name of who has it. */
+    sent: string;
     /** For failures that say nothing a user could read. */
     notLoaded: string;
     notSent: string;
@@ -70,7 +74,10 @@ export function SendSheet<Receiver>(props: SendSheetProps<Receiver>) {
               void save(
                 id,
                 words.notSent,
-                () => send(receiver),
+                async () => {
+                  await send(receiver);
+                  tellBriefly(`${words.sent} ${isolated(name)}`);
+                },
                 () => onDone(receiver),
               )
             }

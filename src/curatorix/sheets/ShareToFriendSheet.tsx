@@ -22,6 +22,7 @@ const WORDS = {
   loading: "Loading friends",
   empty: "Add friends first, then share here.",
   sending: "Sharing",
+  sent: "Shared with",
   notLoaded: "Could not load friends",
   notSent: "Could not share",
 };

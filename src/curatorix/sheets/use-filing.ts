@@ -1,11 +1,14 @@
+import { tellBriefly } from "../../platform/brief-news";
 import type { SingleFind } from "../../services/finds/find";
 import { cloneOnce, deleteOnce, moveOnce } from "../../services/finds/find-deeds";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
+import { isolated } from "../../words/isolated";
 import { needShelf } from "../library/shelf-now";
 import { shelfName } from "./other-shelves";
 
 const CALLS = { move: moveOnce, clone: cloneOnce };
+const DONE = { move: "Moved to", clone: "Cloned to" };
 
 export type Filing = keyof typeof CALLS;
 
@@ -37,7 +40,9 @@ export function useFiling({ findId, shelves, onFiled, onDeleted, ...session }: F
         "Could not update collection",
         async () => {
           if (isKnown(shelf)) await needShelf(session, shelf);
-          return CALLS[action](session, id, shelf);
+          const filed = await CALLS[action](session, id, shelf);
+          tellBriefly(`${DONE[action]} ${isolated(shelf)}`);
+          return filed;
         },
         (find) => onFiled(find, action, shelf),
       );
