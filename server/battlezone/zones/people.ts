@@ -2,6 +2,7 @@ import { MINUTE, SECOND } from "../../clock";
 import { setPublishRight } from "../../live/seats";
 import type { World } from "../../world";
 import { concede, proceedFights } from "./fights";
+import { isInMatch } from "./match";
 import { liveRoomOf, type Presence, personIn, type Zone, type ZonePerson } from "./zone";
 
 /** Whose app is silent for so long has lost the fight that they are in, and then their place. */
@@ -28,6 +29,12 @@ export function enter(world: World, zone: Zone, userId: string): void {
   zone.people.push(person);
   zone.emptySince = null;
   note(zone, "join", person, now);
+}
+
+/** An app that is put away asks for nothing more: whoever fights, or soon will, is waited for as in any silence. */
+export function goAway(world: World, zone: Zone, userId: string): void {
+  const fights = zone.current ? [zone.current, ...zone.queue] : zone.queue;
+  if (!fights.some((match) => isInMatch(match, userId))) depart(world, zone, userId, true);
 }
 
 /** Takes somebody out of a zone; who fights loses, and the last host passes the role on. */

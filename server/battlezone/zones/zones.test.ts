@@ -66,7 +66,7 @@ test("a fight for a stake is paid to the winner, and late moves do no harm", asy
 
 test("who leaves a fight or falls silent loses it", async () => {
   const left = await startFight();
-  await left.act(left.zoya, "leave/?away=true");
+  await left.act(left.zoya, "leave/");
   expect((await left.look(left.asha)).result).toMatchObject({ winner_id: "asha", reason: "left" });
 
   const silent = await startFight();
@@ -82,6 +82,21 @@ test("who leaves a fight or falls silent loses it", async () => {
   await gone.look(gone.asha);
   gone.controls.advanceTime(MINUTE);
   expect((await gone.look(gone.leo)).result).toMatchObject({ winner_id: "asha", reason: "drop" });
+});
+
+test("who puts the app away is waited for, and loses once", async () => {
+  const { asha, leo, zoya, act, look, pass } = await startFight();
+  expect(await act(zoya, "leave/?away=true")).toMatchObject({ you_are_inside: true });
+  await pass(14 * SECOND, [asha, leo]);
+  expect(await look(zoya)).toMatchObject({ current: { status: "live" }, result: null });
+
+  await act(zoya, "leave/?away=true");
+  await pass(40 * SECOND, [asha, leo]);
+  const lost = { current: null, result: { winner_id: "asha", reason: "drop" } };
+  expect(await look(asha)).toMatchObject({ ...lost, pulse_balance: 60 });
+  expect(await look(zoya, "")).toMatchObject({ you_are_inside: false, pulse_balance: 40 });
+  expect(await act(zoya, "join/")).toMatchObject({ pulse_balance: 40 });
+  expect(await look(zoya)).toMatchObject(lost);
 });
 
 test("both stakes come back when somebody doesn't press ready", async () => {

@@ -19,7 +19,7 @@ import { keepCompany } from "./company";
 import { accept, back, offer, proceedFights } from "./fights";
 import type { Match } from "./match";
 import { pressReady, show } from "./match-course";
-import { depart, enter, giveRole, mayPublish, missTheSilent } from "./people";
+import { depart, enter, giveRole, goAway, mayPublish, missTheSilent } from "./people";
 import { fightsRecord, zoneRecord } from "./records";
 import { recordingText, replayRecord } from "./replay";
 import { zonesOf } from "./state";
@@ -145,7 +145,9 @@ export function zoneRoutes(world: World): Routes {
 
   routes.post("/battlezone/zones/:id/leave/", (context) => {
     const zone = zoneAt(context);
-    depart(world, zone, accountOf(context).id, context.req.query("away") === "true");
+    const { id } = accountOf(context);
+    if (context.req.query("away") === "true") goAway(world, zone, id);
+    else depart(world, zone, id, false);
     return answer(context, zone);
   });
 
