@@ -294,7 +294,7 @@ test("the place bar leads to each place and shows again where a screen had hidde
   await press("Rooms", "tab");
   expect(screen.getByRole("tab", { name: "Rooms" })).toBeSelected();
 
-  await act(async () => shell.placeChromeShown.set(false));
+  await press("Create a room");
   expect(homeTab()).toBeNull();
   await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
   await act(async () => navigate(shell, popShell));

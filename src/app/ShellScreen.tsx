@@ -28,6 +28,7 @@ export function ShellScreen() {
   const shell = useShell();
   const ready = useStore(shell.ready);
   const { overlay, history } = useStore(shell.navigation);
+  const overlays = [...history.map((below) => below.overlay), overlay];
   const { data } = useStore(shell.appConfig);
   const session = useSession();
 
@@ -56,7 +57,7 @@ export function ShellScreen() {
       {!(isCovered && overlayHoldsLaunch(overlay.kind)) && (
         <Places session={session} isCovered={isCovered} />
       )}
-      {[...history, overlay].map((opened, depth) => (
+      {overlays.map((opened, depth) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: what takes the place of another there is told apart by its kind
         <Opened key={depth} overlay={opened} drawing={drawing} isTop={opened === overlay} />
       ))}

@@ -105,33 +105,31 @@ test.each([false, true])(
   },
 );
 
-test("a removal that the identity service refuses says so, over the login screen", async () => {
-  const { shell } = await inside(ASHA);
-  const request = { provider: "email", email: ASHA, password: "wrong" } as const;
-  const message =
-    /^your KIRU ZOLT data was removed, but sign-in cleanup failed: That email or password is wrong\./;
-
-  await expect(deleteAccountAndSignOut(shell, request)).rejects.toThrow(message);
-  expect(alert).toHaveBeenCalledWith("Delete account", expect.stringMatching(message));
-  expect(shell.navigation.get().overlay.kind).toBe("login");
-});
-
-test("somebody else's sign-in by e-mail outlives the deletion of an account", async () => {
-  const { shell, controls } = await inside("leo@kiru.example");
-  await expect(deleteAccountAndSignOut(shell, BY_EMAIL)).rejects.toThrow(
-    /: that is another email\.$/,
-  );
+test.each([
+  [{ provider: "email", email: "asha@kiru.exmaple", password: "monsoon" }, /not the email of this/],
+  [{ provider: "email", email: ASHA, password: "monsun" }, /email or password is wrong/],
+  [{ provider: "google" }, /another Google account/],
+] as const)("nothing is deleted for %j", async (request, words) => {
+  const { shell, session, controls } = await inside(ASHA);
+  if (request.provider === "google") pick("mina@kiru.example");
+  await expect(deleteAccountAndSignOut(shell, request)).rejects.toThrow(words);
+  expect((await fetchMe(session)).user?.email).toBe(ASHA);
   expect(controls.requests().map(({ path }) => path)).not.toContain("/v1/accounts:delete");
+  // The settings, which are still open, show why.
+  expect(alert).not.toHaveBeenCalled();
+
+  await deleteAccountAndSignOut(shell, BY_EMAIL);
+  await expect(signInAgain()).rejects.toThrow("INVALID_LOGIN_CREDENTIALS");
 });
 
-test("somebody else's Google sign-in outlives the deletion of an account", async () => {
+test("a Google account is picked once more where its sign-in has grown too old meanwhile", async () => {
   const { shell, controls } = await inside(ASHA);
-  pick("mina@kiru.example");
-
-  const deletion = deleteAccountAndSignOut(shell, { provider: "google" });
-  await expect(deletion).rejects.toThrow(/: that is another Google account\.$/);
-  expect(alert).toHaveBeenCalled();
-  expect(controls.requests().map(({ path }) => path)).not.toContain("/v1/accounts:delete");
+  const error = { message: "CREDENTIAL_TOO_OLD_LOGIN_AGAIN" };
+  controls.answerNext({ path: "/v1/accounts:delete", status: 400, body: { error } });
+  pick(ASHA);
+  pick(ASHA);
+  await deleteAccountAndSignOut(shell, { provider: "google" });
+  await expect(signInAgain()).rejects.toThrow("INVALID_LOGIN_CREDENTIALS");
 });
 
 test("nothing is deleted with Google while the server can't say whose account it is", async () => {
@@ -158,6 +156,7 @@ test.each([[{ status: 404 }], [{ body: { credits_remaining: 4 } }]])(
 test("a deletion that ends late leaves the next user in", async () => {
   const { shell, signIn, controls } = await inside(ASHA);
   controls.answerNext({ path: ME, method: "DELETE", body: {}, delayMs: 300 });
+  pick(ASHA);
   const late = deleteAccountAndSignOut(shell, { provider: "google" }).catch(() => {});
   await signOut(shell);
   const next = signIn("leo@kiru.example");
@@ -175,6 +174,7 @@ test("an account that the server keeps changes nothing", async () => {
     status: 409,
     body: { detail: "Not now" },
   });
+  pick(ASHA);
   await expect(deleteAccountAndSignOut(shell, { provider: "google" })).rejects.toThrow("Not now");
   expect(shell.config.get().auth_device_key).not.toBe("");
 });

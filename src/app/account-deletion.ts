@@ -1,7 +1,11 @@
 import type { DeleteAccountRequest } from "../home/settings/delete-account-request";
-import { showAlert, showAlertWithWay } from "../platform/alert";
+import { showAlertWithWay } from "../platform/alert";
 import { deleteAccount, fetchMe } from "../services/account/account-client";
-import { deleteGoogleFirebaseAccount, isSameEmail } from "../services/account/google-account";
+import {
+  deleteGoogleFirebaseAccount,
+  isSameEmail,
+  proveByGoogle,
+} from "../services/account/google-account";
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
 import { forgetSession } from "../services/account/signed-in";
 import { ifTold } from "../services/answer-or-look";
@@ -38,10 +42,9 @@ async function deleteAll(
   session: Session,
   request: DeleteAccountRequest,
 ): Promise<void> {
-  // What is deleted can't be brought back: first it must be clear whose it is.
-  const ownEmail = await readOwnEmail(session);
+  // What is deleted can't be brought back: first it must be clear whose it is, and who asks for it.
+  const removeIdentity = await proveIdentity(request, await readOwnEmail(session));
   await needKey(session.deviceKey, deleteOnServer(session));
-  const removeIdentity = identityRemoval(request, ownEmail);
   const failure = await removeIdentity().then(
     () => undefined,
     (error: unknown) => ({ error }),
@@ -50,7 +53,7 @@ async function deleteAll(
   await forgetSession(session);
   await forgetLeftShares(session);
   // The settings page that would have shown the failure is gone.
-  if (failure) throw new Error(tellLeftIdentity(request, failure.error, removeIdentity));
+  if (failure) throw new Error(tellLeftIdentity(failure.error, removeIdentity));
 }
 
 /** Gives the address of the account: "" when it has none, undefined when the server doesn't tell. */
@@ -78,41 +81,46 @@ async function deleteOnServer(session: Session): Promise<void> {
   }
 }
 
-/** Can be called again: an answer may have been lost. */
-function identityRemoval(request: DeleteAccountRequest, ownEmail?: string): () => Promise<void> {
+/**
+ * Fails unless the user can sign in as who the account belongs to. Gives what removes that sign-in, which can be
+ * called again: an answer may have been lost.
+ */
+async function proveIdentity(
+  request: DeleteAccountRequest,
+  ownEmail?: string,
+): Promise<() => Promise<void>> {
   if (request.provider === "google") {
-    return async () => {
-      // Whoever has no address didn't come in with Google: any account that they could pick is another one.
-      if (ownEmail !== "") await deleteGoogleFirebaseAccount(ownEmail);
-    };
+    // Whoever has no address didn't come in with Google: any account that they could pick is another one.
+    if (ownEmail === "") return async () => {};
+    const idToken = await proveByGoogle(ownEmail);
+    return () =>
+      deleteGoogleFirebaseAccount(idToken).catch(async (failure: unknown) => {
+        if (!isRefusal(failure)) throw failure;
+        // A token is good for some minutes, and the server can have taken longer.
+        await deleteGoogleFirebaseAccount(await proveByGoogle(ownEmail));
+      });
   }
   const { email, password } = request;
-  let wasIn = false;
+  if (ownEmail && !isSameEmail(ownEmail, email)) {
+    throw new Error("That is not the email of this account. Check it and try again.");
+  }
+  const signIn = () => firebasePasswordAuth(FIREBASE_WEB_API_KEY, email, password, "signIn");
+  await signIn();
   return async () => {
-    if (ownEmail && !isSameEmail(ownEmail, email)) throw new Error("that is another email.");
-    const signIn = firebasePasswordAuth(FIREBASE_WEB_API_KEY, email, password, "signIn");
-    const idToken = await signIn.catch((failure: unknown) => {
+    const idToken = await signIn().catch((failure: unknown) => {
       // What has let them in before doesn't any more: they are gone.
-      if (wasIn && isRefusal(failure)) return "";
+      if (isRefusal(failure)) return "";
       throw failure;
     });
-    wasIn = true;
     if (idToken) await deleteFirebaseAuthUser(idToken);
   };
 }
 
-/** Says over the login that the sign-in is left, with a way to try again where that can help. */
-function tellLeftIdentity(
-  request: DeleteAccountRequest,
-  failure: unknown,
-  remove: () => Promise<void>,
-): string {
+/** Says over the login that the sign-in is left, with a way to try again. */
+function tellLeftIdentity(failure: unknown, remove: () => Promise<void>): string {
   const reason = failureText(failure, "something went wrong");
   const message = `your KIRU ZOLT data was removed, but sign-in cleanup failed: ${reason}`;
-  const tryAgain = () =>
-    void remove().catch((error: unknown) => tellLeftIdentity(request, error, remove));
-  // A wrong password stays wrong, while another Google account can be picked.
-  if (request.provider === "email" && isRefusal(failure)) showAlert("Delete account", message);
-  else showAlertWithWay("Delete account", message, "Try again", tryAgain);
+  const tryAgain = () => void remove().catch((error: unknown) => tellLeftIdentity(error, remove));
+  showAlertWithWay("Delete account", message, "Try again", tryAgain);
   return message;
 }

@@ -42,7 +42,7 @@ test("a person opens once, and not over what the user has gone on to", async () 
   await Promise.all([open(), open()]);
   expect(shell.navigation.get()).toMatchObject({
     overlay: { kind: "contact", thread },
-    history: [ASSISTANT],
+    history: [{ overlay: ASSISTANT, place: "home" }],
   });
 
   navigate(shell, popShell);

@@ -1,15 +1,9 @@
 /** Requests to open something that come from outside the app, and wait until the user is in. */
 import { inviteTokenFromUrl } from "../services/rooms/room-invite";
+import { showOverlay, showPlace } from "./over-live";
 import { emptyParkedIntents, type LandedShare } from "./parked-intents";
 import { navigate, type Shell } from "./shell";
-import {
-  closeOverlay,
-  type Overlay,
-  overlayHoldsLaunch,
-  setOverlay,
-  setPlace,
-  showsShare,
-} from "./shell-state";
+import { type Overlay, overlayHoldsLaunch, showsShare } from "./shell-state";
 import { showInZone, wayBack } from "./zone-requests";
 
 const launchHolds = (shell: Shell) => overlayHoldsLaunch(shell.navigation.get().overlay.kind);
@@ -17,7 +11,7 @@ const launchHolds = (shell: Shell) => overlayHoldsLaunch(shell.navigation.get().
 const isFree = (shell: Shell) => shell.config.get().auth_device_key !== "" && !launchHolds(shell);
 
 const show = (shell: Shell, overlay: Overlay) =>
-  navigate(shell, (state) => setOverlay(state, overlay));
+  navigate(shell, (state) => showOverlay(state, overlay));
 
 export function openFight(shell: Shell, fightId: string): void {
   shell.parked.fightId = fightId.trim();
@@ -63,7 +57,7 @@ export function openFind(shell: Shell, findId: string): void {
 export function openCuratorix(shell: Shell): void {
   if (!isFree(shell)) return;
   const placeAskedAt = Date.now();
-  navigate(shell, (state) => ({ ...setPlace(closeOverlay(state), "curatorix"), placeAskedAt }));
+  navigate(shell, (state) => ({ ...showPlace(state, "curatorix"), placeAskedAt }));
 }
 
 /**

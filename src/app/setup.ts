@@ -19,6 +19,7 @@ import type { SharedConfig } from "../services/shared-store/shared-config";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { storeFor } from "../services/shared-store/store-for";
 import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
+import { hasLivePage } from "../ui/live-pages";
 import { later } from "./later";
 import { beginWith, navigate, type Shell, sessionOf, storedSession } from "./shell";
 import {
@@ -117,7 +118,7 @@ export async function resumeSetup(shell: Shell): Promise<void> {
     pendingGrants: false,
     interestsDone: interests_setup_done,
   });
-  if (!mode || overlay.kind !== "none" || place !== "home") return;
+  if (!mode || overlay.kind !== "none" || place !== "home" || hasLivePage()) return;
   const next = await wizard(mode);
   if (isAwaited()) navigate(shell, (state) => setOverlay(state, next));
 }

@@ -1,10 +1,12 @@
 import type { ContactThread } from "../services/writing/threads-client";
 import {
   back,
+  drawnPlaces,
   initialShellState,
   type Overlay,
   type Place,
   pushOverlay,
+  pushPlace,
   setOverlay,
   setPane,
   setPlace,
@@ -22,13 +24,27 @@ const at = (place: Place, overlay?: Overlay) => {
 
 test("overlays of one kind stack, and back returns through them", () => {
   let state = pushOverlay(pushOverlay(initialShellState(), finds("a")), finds("b"));
-  expect(state).toMatchObject({ overlay: finds("b"), history: [finds("a")] });
+  expect(state).toMatchObject({ overlay: finds("b"), history: [{ overlay: finds("a") }] });
 
   state = back(state).state;
   expect(state).toMatchObject({ overlay: finds("a"), history: [], navDirection: "back" });
   state = back(state).state;
   expect(state.overlay.kind).toBe("none");
   expect(back(state)).toEqual({ state, handled: false });
+});
+
+test("a place over another, and over an overlay, leads back through them", () => {
+  let state = pushPlace(pushOverlay(at("rooms"), finds("a")), "zone");
+  expect(state).toMatchObject({ overlay: { kind: "none" }, place: "zone", pane: 1 });
+  expect([...drawnPlaces(state)]).toEqual(["rooms", "zone"]);
+  // From there the bar leads on, and back through each place once.
+  state = pushPlace(pushPlace(state, "home"), "zone");
+  const way: string[] = [];
+  for (let next = back(state); next.handled; next = back(state)) {
+    state = next.state;
+    way.push(`${state.place} ${state.overlay.kind} ${state.pane}`);
+  }
+  expect(way).toEqual(["home none 0", "rooms finds 0", "rooms none 0", "home none 0"]);
 });
 
 test("a place that already shows stays the very same state", () => {

@@ -60,16 +60,17 @@ export type Overlay =
 export type OverlayKind = Overlay["kind"];
 export type OverlayOf<K extends OverlayKind> = Extract<Overlay, { kind: K }>;
 
-/**
- * Where the user is. The pane is 1 exactly on the place "zone"; the history holds no "none" and is
- * empty while no overlay shows.
- */
-export interface ShellState {
+/** What fills the screen: a place, or an overlay over it. */
+interface View {
   overlay: Overlay;
-  /** Overlays that back returns to, the newest last. */
-  history: readonly Overlay[];
-  pane: Pane;
   place: Place;
+}
+
+/** Where the user is. The pane is 1 exactly on the place "zone". */
+export interface ShellState extends View {
+  /** What back returns to, the newest last. The place below an overlay isn't there: it only closes. */
+  history: readonly View[];
+  pane: Pane;
   /** When a link or a notice asked for the place: each leads to its first page. */
   placeAskedAt?: number;
   /** Which way the next change of screen moves. */
@@ -86,9 +87,14 @@ export const initialShellState = (overlay: Overlay = NO_OVERLAY, pane: Pane = 0)
   navDirection: "forward",
 });
 
+const paneOf = (place: Place): Pane => (place === "zone" ? 1 : 0);
+
+const viewOf = ({ overlay, place }: ShellState): View => ({ overlay, place });
+
 export function pushOverlay(state: ShellState, overlay: Overlay): ShellState {
-  if (overlay.kind === "none" || state.overlay.kind === "none") return setOverlay(state, overlay);
-  const history = [...state.history, state.overlay];
+  const isFirst = state.overlay.kind === "none" && state.history.length === 0;
+  if (overlay.kind === "none" || isFirst) return setOverlay(state, overlay);
+  const history = [...state.history, viewOf(state)];
   return { ...state, overlay, history, navDirection: "forward" };
 }
 
@@ -106,7 +112,7 @@ export const closeOverlay = (state: ShellState) =>
 export const openStore = (state: ShellState) => pushOverlay(state, { kind: "store" });
 
 export function setPlace(state: ShellState, place: Place): ShellState {
-  const pane = place === "zone" ? 1 : 0;
+  const pane = paneOf(place);
   const isThere = state.place === place && state.pane === pane;
   if (isThere && state.overlay.kind === "none" && state.history.length === 0) return state;
 
@@ -115,11 +121,21 @@ export function setPlace(state: ShellState, place: Place): ShellState {
   return { overlay: NO_OVERLAY, history: [], pane, place, navDirection };
 }
 
+/** Nobody comes back to a place from itself. */
+const without = (history: readonly View[], place: Place) =>
+  history.filter((view) => view.overlay.kind !== "none" || view.place !== place);
+
+/** Leads to a place over what shows now, which stays. */
+export function pushPlace(state: ShellState, place: Place): ShellState {
+  const history = without([...state.history, viewOf(state)], place);
+  return { ...setPlace(state, place), history, placeAskedAt: state.placeAskedAt };
+}
+
 /** Turns the pager; a shown overlay stays, so callers close it first where they mean to. */
 export function setPane(state: ShellState, pane: Pane): ShellState {
   const place = pane === 1 ? "zone" : state.place === "zone" ? "home" : state.place;
   logMove(state.place, place);
-  return { ...state, place, pane };
+  return { ...state, place, pane, history: without(state.history, place) };
 }
 
 /** What the back button does; a press that isn't handled is left to the phone. */
@@ -131,7 +147,11 @@ export function back(state: ShellState): { state: ShellState; handled: boolean }
   });
 
   const previous = history.at(-1);
-  if (previous) return handled({ ...state, overlay: previous, history: history.slice(0, -1) });
+  if (previous) {
+    logMove(place, previous.place);
+    const below = { ...previous, pane: paneOf(previous.place), history: history.slice(0, -1) };
+    return handled({ ...state, ...below });
+  }
 
   if (overlay.kind === "profile" && overlay.from !== "home") {
     return handled(setOverlay(state, { kind: "settings" }));
@@ -158,6 +178,10 @@ export const showsShare = ({ overlay }: ShellState, token: string) =>
 
 export const showsContact = ({ overlay }: ShellState, threadId: string) =>
   overlay.kind === "contact" && overlay.thread.id === threadId;
+
+/** The places that are drawn: the one that shows or lies below an overlay, and those that back leads to. */
+export const drawnPlaces = (state: ShellState): ReadonlySet<Place> =>
+  new Set([...state.history, state].map(({ place }) => place));
 
 /** Vazuva Vive beside Home. */
 export const showsZone = ({ overlay, pane }: ShellState) => pane === 1 && overlay.kind === "none";

@@ -1,14 +1,7 @@
 import { useMemo } from "react";
+import { showPlace } from "./over-live";
 import { navigate, useShell } from "./shell";
-import {
-  closeOverlay,
-  type Overlay,
-  openStore,
-  type Place,
-  popShell,
-  pushOverlay,
-  setPlace,
-} from "./shell-state";
+import { type Overlay, openStore, type Place, popShell, pushOverlay } from "./shell-state";
 
 /** The ways that screens lead to each other. */
 export function useNavigation() {
@@ -17,8 +10,7 @@ export function useNavigation() {
     () => ({
       push: (overlay: Overlay) => navigate(shell, (state) => pushOverlay(state, overlay)),
       pop: () => navigate(shell, popShell),
-      close: () => navigate(shell, closeOverlay),
-      goTo: (place: Place) => navigate(shell, (state) => setPlace(state, place)),
+      goTo: (place: Place) => navigate(shell, (state) => showPlace(state, place)),
       openStore: () => navigate(shell, openStore),
     }),
     [shell],

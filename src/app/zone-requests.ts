@@ -3,13 +3,14 @@ import type { ZoneRequest } from "../battlezone/home/battle-zone";
 import { showAlert, showAlertWithWay } from "../platform/alert";
 import { openAppDetails } from "../platform/keyboard-side/settings-pages";
 import { untilTurned } from "../platform/turns";
+import { showPlace } from "./over-live";
 import { navigate, type Shell } from "./shell";
-import { closeOverlay, setPane, setPlace } from "./shell-state";
+import { popShell, setPlace } from "./shell-state";
 
 /** Shows Vazuva Vive, which opens what is asked for. */
 export function showInZone(shell: Shell, request: ZoneRequest): void {
   shell.zoneRequests.put(request);
-  navigate(shell, (state) => setPane(closeOverlay(state), 1));
+  navigate(shell, (state) => showPlace(state, "zone"));
 }
 
 export function openFighter(shell: Shell, id: string): void {
@@ -20,7 +21,11 @@ export function openFighter(shell: Shell, id: string): void {
 /** Leads to where the user is now, from what they open in Vazuva Vive; nothing if that is right there. */
 export function wayBack(shell: Shell): (() => void) | undefined {
   const { place } = shell.navigation.get();
-  return place === "zone" ? undefined : () => navigate(shell, (state) => setPlace(state, place));
+  if (place === "zone") return;
+  return () =>
+    navigate(shell, (state) =>
+      state.history.length > 0 ? popShell(state) : setPlace(state, place),
+    );
 }
 
 const NO_CAMERA = "Allow the camera to open this game.";

@@ -104,7 +104,7 @@ function FindsOrRooms(props: FindsProps) {
 
 function ShareSave({ overlay, session }: OverlayProps<"shareSave">) {
   const shell = useShell();
-  const { close } = useNavigation();
+  const { pop } = useNavigation();
   return (
     <ShareSavedScreen
       // A note typed for one share must not end on the next.
@@ -115,7 +115,7 @@ function ShareSave({ overlay, session }: OverlayProps<"shareSave">) {
       {...session}
       onTryAgain={shell.drainShares}
       onClose={() => {
-        if (showsShare(shell.navigation.get(), overlay.token)) close();
+        if (showsShare(shell.navigation.get(), overlay.token)) pop();
         void shell.drainShares();
       }}
     />

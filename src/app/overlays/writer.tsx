@@ -39,7 +39,7 @@ function Brand({ overlay, session }: OverlayProps<"brand">) {
 
 function Contact({ overlay, session }: OverlayProps<"contact">) {
   const shell = useShell();
-  const { pop, close } = useNavigation();
+  const { pop } = useNavigation();
   return (
     <PeopleCardScreen
       thread={overlay.thread}
@@ -52,7 +52,7 @@ function Contact({ overlay, session }: OverlayProps<"contact">) {
       }}
       onDeleted={() => {
         removeCapturedChat(session, overlay.thread.id);
-        if (showsContact(shell.navigation.get(), overlay.thread.id)) close();
+        if (showsContact(shell.navigation.get(), overlay.thread.id)) pop();
       }}
     />
   );

@@ -17,5 +17,5 @@ function Zone({ session }: OverlayProps<"battlezone">) {
 }
 
 export const zoneOverlays: OverlayScreens<"battlezone"> = {
-  battlezone: { routeKey: () => "battlezone", draw: forSignedIn(Zone) },
+  battlezone: { routeKey: () => "battlezone", stays: true, draw: forSignedIn(Zone) },
 };

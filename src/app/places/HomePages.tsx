@@ -28,7 +28,7 @@ interface HomePagesProps {
 export function HomePages({ session, isShown }: HomePagesProps) {
   const shell = useShell();
   const { pane, place } = useStore(shell.navigation);
-  const { goTo } = useNavigation();
+  const { pop } = useNavigation();
   const page = place === "zone" ? "home" : place;
   // After an overlay Home stands where it was left; after another place, and for another user, at its top.
   const scrollPlace = useMemo(() => ({ page, session, y: 0 }), [page, session]);
@@ -49,7 +49,7 @@ export function HomePages({ session, isShown }: HomePagesProps) {
         <ScreenGuard
           // It stays beside Home when it is left, and is tried again when the user comes back.
           shows={`${session?.deviceKey} ${pane}`}
-          onLeave={session ? () => goTo("home") : undefined}
+          onLeave={session ? pop : undefined}
         >
           {session ? (
             // Another account begins anew.
@@ -119,7 +119,7 @@ const Home = memo(function Home({ session }: { session: Session }) {
 
 const DockedZone = memo(function DockedZone({ session }: { session: Session }) {
   const shell = useShell();
-  const { goTo } = useNavigation();
+  const { pop } = useNavigation();
   return (
     <BattleZoneScreen
       {...session}
@@ -127,9 +127,9 @@ const DockedZone = memo(function DockedZone({ session }: { session: Session }) {
       docked
       onChrome={useChrome()}
       onPracticeClose={() => {
-        if (showsZone(shell.navigation.get())) goTo("home");
+        if (showsZone(shell.navigation.get())) pop();
       }}
-      onClose={() => goTo("home")}
+      onClose={pop}
     />
   );
 });

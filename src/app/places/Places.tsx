@@ -10,7 +10,7 @@ import { CuratorixScreen, RoomsScreen, useCuratorix, useRoomNotices } from "../o
 import { PeopleScreen, usePeople } from "../overlays/writer";
 import { ScreenGuard } from "../ScreenGuard";
 import { useShell } from "../shell";
-import type { Place } from "../shell-state";
+import { drawnPlaces, type Place } from "../shell-state";
 import { useNavigation } from "../use-navigation";
 import { HomePages } from "./HomePages";
 import { PlaceBar } from "./PlaceBar";
@@ -19,14 +19,14 @@ import { useChrome } from "./use-chrome";
 /** What shows while no overlay does: the current place, with the bar that leads to the others. */
 export function Places({ session, isCovered }: { session: Session | null; isCovered: boolean }) {
   const shell = useShell();
-  const { overlay, place, placeAskedAt, navDirection } = useStore(shell.navigation);
+  const navigation = useStore(shell.navigation);
+  const { overlay, place, navDirection } = navigation;
   // The screen of the place may want the room for itself.
   const mayShowBar = useStore(shell.placeChromeShown);
   const barShown = mayShowBar && session !== null && overlay.kind === "none";
-  const { goTo } = useNavigation();
+  const { pop } = useNavigation();
 
-  const Screen = session && PLACE_SCREENS[place];
-  const isOnPages = !isCovered && !Screen;
+  const isOnPages = !isCovered && !(session && PLACE_SCREENS[place]);
   const isMade = useWasShown(isOnPages);
   return (
     <>
@@ -42,17 +42,24 @@ export function Places({ session, isCovered }: { session: Session | null; isCove
           </ScreenTransition>
         </PageLayer>
       )}
-      {session && Screen && (
-        <PageLayer isCovered={isCovered}>
-          <ScreenTransition routeKey={!isCovered && place} direction={navDirection}>
-            <View style={[styles.place, barShown && styles.aboveBar]}>
-              <ScreenGuard shows={place} onLeave={() => goTo("home")}>
-                <Screen key={placeAskedAt} session={session} />
-              </ScreenGuard>
-            </View>
-          </ScreenTransition>
-        </PageLayer>
-      )}
+      {session &&
+        [...drawnPlaces(navigation)].map((drawn) => {
+          const Screen = PLACE_SCREENS[drawn];
+          const isShown = !isCovered && drawn === place;
+          return (
+            Screen && (
+              <PageLayer key={drawn} isCovered={!isShown}>
+                <ScreenTransition routeKey={isShown && drawn} direction={navDirection}>
+                  <View style={[styles.place, barShown && styles.aboveBar]}>
+                    <ScreenGuard shows={drawn} onLeave={pop}>
+                      <Screen session={session} />
+                    </ScreenGuard>
+                  </View>
+                </ScreenTransition>
+              </PageLayer>
+            )
+          );
+        })}
       {barShown && <Bar place={place} />}
     </>
   );
@@ -69,33 +76,33 @@ type PlaceScreen = (props: { session: Session }) => ReactNode;
 
 const PLACE_SCREENS: Partial<Record<Place, PlaceScreen>> = {
   rooms: function Rooms({ session }) {
-    const { goTo, push } = useNavigation();
+    const { pop, push } = useNavigation();
     useRoomNotices(session);
     return (
       <RoomsScreen
         {...session}
         start="rooms"
-        onBack={() => goTo("home")}
+        onBack={pop}
         onOpenFind={(findId) => push({ kind: "finds", findId })}
         onChrome={useChrome()}
       />
     );
   },
   curatorix: function Curatorix({ session }) {
-    const { goTo } = useNavigation();
+    const { pop } = useNavigation();
+    const { placeAskedAt } = useStore(useShell().navigation);
     return (
       <CuratorixScreen
+        key={placeAskedAt}
         {...useCuratorix(session)}
-        onBack={() => goTo("home")}
+        onBack={pop}
         onChrome={useChrome()}
       />
     );
   },
   write: function Write({ session }) {
-    const { goTo } = useNavigation();
-    return (
-      <PeopleScreen {...usePeople(session)} onBack={() => goTo("home")} onChrome={useChrome()} />
-    );
+    const { pop } = useNavigation();
+    return <PeopleScreen {...usePeople(session)} onBack={pop} onChrome={useChrome()} />;
   },
 };
 

@@ -3,6 +3,8 @@ import { StyleSheet, View } from "react-native";
 import { answerOrAgain } from "../../services/answer-or-look";
 import type { Session } from "../../services/http/session";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { useLivePage } from "../../ui/live-pages";
 import { useOnScreen } from "../../ui/on-screen";
 import { isolated } from "../../words/isolated";
 import { battleToken, reportBattle } from "../core/clients/battles-client";
@@ -51,6 +53,7 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
   const { id, fight } = battle;
   const hasEnded = battle.status === "ended";
   const isSettled = hasEnded || fight.phase === "settled";
+  useLivePage(!hasEnded);
 
   const entryError = useEntry(session, live, battle);
   const room = useLiveRoom(() => battleToken(session, id));
@@ -69,6 +72,7 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
     <ZoneRoom
       room={room}
       isActive={!hasEnded && battle.you_are_inside && !isRejecting}
+      isBack={media.isBack}
       mic={media.mic.isOn}
       camera={media.hasCamera}
       onMicFailed={media.mic.close}
@@ -93,7 +97,7 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
                 battle={battle}
                 tiles={room.tiles}
                 sight={sight}
-                mic={media.mic}
+                mic={media.isResting ? undefined : media.mic}
                 camera={media.hasCamera ? room.camera : undefined}
               />
               <FightHeader
@@ -115,25 +119,31 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
           {hasEnded && <EndedFight battle={battle} />}
           {!isSettled && (
             <StageDock score={<FightScore battle={battle} count={count} sight={sight} />}>
-              <CueLine battle={battle} sight={sight} />
-              <RoomSound status={room.status} onHear={room.visit.hear} />
+              {/* What comes and goes by itself stands above what mustn't move: a finger may be on its way there. */}
+              {isExplained && !isRejecting && (
+                <FightWatch
+                  {...{ session, battle, live, sight }}
+                  isFilmed={!media.isResting}
+                  onCounted={addRep}
+                  onReporting={setReporting}
+                />
+              )}
               <ErrorNote error={entryError} />
               <ErrorNote error={room.error} />
               <ErrorNote error={grants.error} />
+              <RoomSound status={room.status} onHear={room.visit.hear} />
+              <LeftNote battle={battle} />
+              {media.isResting ? (
+                <GlowButton large tone="bright" label="Go on" onPress={media.goOn} />
+              ) : (
+                <CueLine battle={battle} sight={sight} />
+              )}
               <RejectButton
                 battle={battle}
                 isBusy={isRejecting}
                 disabled={grants.busyKey !== "" || isReporting}
                 onPress={reject}
               />
-              <LeftNote battle={battle} />
-              {isExplained && !isRejecting && (
-                <FightWatch
-                  {...{ session, battle, live, sight }}
-                  onCounted={addRep}
-                  onReporting={setReporting}
-                />
-              )}
               {battle.you_are_inside && (
                 <BattleChat
                   {...{ session, battle, grants }}

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { Session } from "../../services/http/session";
+import { useLivePage } from "../../ui/live-pages";
 import type { PrivateZone } from "../core/clients/zones-client";
 import { useLiveValue } from "../core/live/use-live-record";
 import { ScreenSlide } from "../core/look/ScreenSlide";
@@ -75,6 +76,8 @@ interface ZoneProps {
 function Zone({ session, visit, opened, zone }: ZoneProps) {
   const { view, busy, error, close, enter } = visit;
   const isAtDoor = view === "enter" || view === "empty";
+  // Who was away for a moment comes back to the door, and to their fight.
+  useLivePage(view !== "ended");
   // Inside it is followed by who shows it.
   useLiveValue(opened, () => (isAtDoor ? DOOR_PAUSE_MS : null));
   const door = { zone, error, isEntering: busy === "join", onBack: close };
