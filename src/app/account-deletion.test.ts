@@ -107,7 +107,7 @@ test.each([false, true])(
 
 test.each([
   [{ provider: "email", email: "asha@kiru.exmaple", password: "monsoon" }, /not the email of this/],
-  [{ provider: "email", email: ASHA, password: "monsun" }, /email or password is wrong/],
+  [{ provider: "email", email: ASHA, password: "monsun" }, /INVALID_LOGIN_CREDENTIALS/],
   [{ provider: "google" }, /another Google account/],
 ] as const)("nothing is deleted for %j", async (request, words) => {
   const { shell, session, controls } = await inside(ASHA);

@@ -3,6 +3,7 @@ import { startServer } from "../testing";
 import {
   deleteGoogleFirebaseAccount,
   googleIdTokenFromResult,
+  proveByGoogle,
   signInWithGoogle,
   signOutGoogle,
 } from "./google-account";
@@ -60,7 +61,7 @@ test.each(["SIGN_IN_CANCELLED", "12501"])(
     google.signIn.mockRejectedValueOnce(failure(code));
     expect(await signInWithGoogle()).toBeUndefined();
     google.signIn.mockRejectedValueOnce(failure(code));
-    await expect(deleteGoogleFirebaseAccount("mina@kiru.example")).rejects.toThrow("No");
+    await expect(proveByGoogle("mina@kiru.example")).rejects.toThrow("was cancelled");
   },
 );
 
@@ -73,36 +74,28 @@ test("an outdated phone is told so, and not asked for an account", async () => {
 });
 
 test("an account is only forgotten once its user is gone", async () => {
-  await expect(deleteGoogleFirebaseAccount("mina@kiru.example")).rejects.toThrow(
-    "Google sign-in was cancelled",
-  );
-
   pick("mina@kiru.example");
+  const idToken = await proveByGoogle("mina@kiru.example");
   controls.answerNext({ path: "/v1/accounts:delete", status: 500 });
-  await expect(deleteGoogleFirebaseAccount("mina@kiru.example")).rejects.toThrow(
-    "Firebase delete failed",
-  );
+  await expect(deleteGoogleFirebaseAccount(idToken)).rejects.toThrow("Firebase delete failed");
   expect(google.revokeAccess).not.toHaveBeenCalled();
 
-  pick("mina@kiru.example");
   google.revokeAccess.mockRejectedValueOnce(new Error("offline"));
-  await deleteGoogleFirebaseAccount("mina@kiru.example");
+  await deleteGoogleFirebaseAccount(idToken);
   expect(google.signOut).toHaveBeenCalled();
 });
 
 test.each([
-  ["Mina@Kiru.example", true],
-  ["leo@kiru.example", false],
-])("whose address is %j deletes the sign-in of mina@kiru.example: %s", async (own, deletes) => {
+  ["Mina@Kiru.example", "proven"],
+  [undefined, "proven"],
+  ["leo@kiru.example", "That is another Google account."],
+])("for whose address is %j, the account of mina@kiru.example is: %s", async (own, outcome) => {
   pick("mina@kiru.example");
-  const before = controls.requests().length;
-  const failed = await deleteGoogleFirebaseAccount(own).catch((error: Error) => error.message);
-  expect(failed).toBe(deletes ? undefined : "that is another Google account.");
-  const paths = controls
-    .requests()
-    .slice(before)
-    .map(({ path }) => path);
-  expect(paths.includes("/v1/accounts:delete")).toBe(deletes);
+  const proof = proveByGoogle(own).then(
+    () => "proven",
+    (error: Error) => error.message,
+  );
+  expect(await proof).toBe(outcome);
 });
 
 test("signing out never fails", async () => {

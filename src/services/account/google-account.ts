@@ -15,31 +15,29 @@ const CLIENT_IDS = {
 };
 
 /** The identity service's token for the account that the user picks; undefined when they don't. */
-export async function signInWithGoogle(): Promise<string | undefined> {
-  try {
-    return (await identityFromGoogle())?.idToken;
-  } catch (error) {
-    const code = errorCode(error);
-    if (code === GOOGLE_CODES.cancelled || code === "SIGN_IN_CANCELLED") return undefined;
-    throw error;
-  }
-}
+export const signInWithGoogle = async (): Promise<string | undefined> =>
+  (await identityFromGoogle())?.idToken;
 
 export async function signOutGoogle(): Promise<void> {
   await forgetGoogleAccount(CLIENT_IDS).catch(() => {});
 }
 
 /**
- * Has the user pick the account once more, then removes its user from the identity service. Phones
- * hold several accounts: one with another address than `ownEmail`, if that is known, is left alone.
+ * Has the user pick the account once more; gives the identity service's token for it. Phones hold several accounts:
+ * one with another address than `ownEmail`, if that is known, is refused.
  */
-export async function deleteGoogleFirebaseAccount(ownEmail?: string): Promise<void> {
+export async function proveByGoogle(ownEmail?: string): Promise<string> {
   const picked = await identityFromGoogle();
-  if (!picked) throw new Error("Google sign-in was cancelled");
+  if (!picked) throw new Error("Google sign-in was cancelled.");
   if (ownEmail && picked.email && !isSameEmail(ownEmail, picked.email)) {
-    throw new Error("that is another Google account.");
+    throw new Error("That is another Google account.");
   }
-  await deleteFirebaseAuthUser(picked.idToken);
+  return picked.idToken;
+}
+
+/** Removes who was just picked from the identity service, and then what they had allowed the app. */
+export async function deleteGoogleFirebaseAccount(idToken: string): Promise<void> {
+  await deleteFirebaseAuthUser(idToken);
   await revokeGoogleAccess().catch(() => {});
   await signOutGoogle();
 }
@@ -47,9 +45,16 @@ export async function deleteGoogleFirebaseAccount(ownEmail?: string): Promise<vo
 export const isSameEmail = (one: string, other: string) =>
   one.trim().toLowerCase() === other.trim().toLowerCase();
 
+/** Undefined when the user picks no account. */
 async function identityFromGoogle() {
-  const googleIdToken = googleIdTokenFromResult(await pickGoogleAccount(CLIENT_IDS));
-  return googleIdToken ? exchangeGoogleIdToken(googleIdToken) : undefined;
+  try {
+    const googleIdToken = googleIdTokenFromResult(await pickGoogleAccount(CLIENT_IDS));
+    return googleIdToken ? await exchangeGoogleIdToken(googleIdToken) : undefined;
+  } catch (error) {
+    const code = errorCode(error);
+    if (code === GOOGLE_CODES.cancelled || code === "SIGN_IN_CANCELLED") return undefined;
+    throw error;
+  }
 }
 
 /** Google's token lies in different places, depending on the sign-in's version. */
