@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { readLiveRoomToken } from "../../src/battlezone/core/clients/live-room";
+import { useReturn } from "../../src/battlezone/core/user-here";
 import type { RoomStatus } from "../../src/battlezone/live-video/live-room.types";
 import { releaseLiveVisit } from "../../src/battlezone/live-video/release-live-visit";
 import { useLiveRoom } from "../../src/battlezone/live-video/use-live-room";
@@ -41,6 +42,7 @@ function LiveRoom() {
     <ZoneRoom
       room={room}
       isActive={isIn}
+      isBack={useReturn().isBack}
       {...sends}
       onMicFailed={() => setSends({ ...sends, mic: false })}
     >

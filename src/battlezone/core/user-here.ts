@@ -4,7 +4,7 @@ import { isPhoneAsking } from "../../platform/permission-questions";
 import { useOnScreen } from "../../ui/on-screen";
 
 /** Who was away for longer has turned to something else: nobody films or hears them before they press for it. */
-export const SHORT_AWAY_MS = 3 * 60_000;
+const SHORT_AWAY_MS = 3 * 60_000;
 
 /** Whether the user is in the app, or only answers a question that it has asked. */
 export const isUserHere = () => isAppActive() || isPhoneAsking.get();
@@ -38,4 +38,23 @@ export function useSeen(): boolean {
   const [isHere, setHere] = useState(true);
   useEffect(() => onUserHere(setHere), []);
   return isOnScreen && isHere;
+}
+
+export type Return = ReturnType<typeof useReturn>;
+
+/**
+ * Whether the user is at something live: not while they are away, nor after long until they say so. Other pages
+ * and the phone's home screen count alike, one after the other too.
+ */
+export function useReturn() {
+  const isSeen = useSeen();
+  const [leftAt, setLeftAt] = useState<number | null>(null);
+  if (!isSeen && leftAt === null) setLeftAt(Date.now());
+  if (isSeen && leftAt !== null && Date.now() - leftAt < SHORT_AWAY_MS) setLeftAt(null);
+  return {
+    isBack: isSeen && leftAt === null,
+    /** They were away for long. */
+    isAwaited: isSeen && leftAt !== null,
+    goOn: () => setLeftAt(null),
+  };
 }

@@ -7,6 +7,7 @@ import { fakeBattleZone } from "../../platform/testing";
 import { OnScreen } from "../../ui/on-screen";
 import { pass } from "../../ui/testing";
 import { readLiveRoomToken } from "../core/clients/live-room";
+import { type Return, useReturn } from "../core/user-here";
 import { watchCamera } from "../detect/readers/watch-camera";
 import { RETRY_MS } from "./live-visit";
 import { releaseLiveVisit } from "./release-live-visit";
@@ -77,6 +78,7 @@ const room = () => rooms.at(-1) ?? fakeRoom();
 const loadToken = jest.fn(async () => readLiveRoomToken({ token: "key", url: "ws://live" }));
 /** As the screen last drew it. */
 let shown: ShownRoom;
+let back: Return;
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -92,8 +94,9 @@ beforeEach(() => {
 
 function Room(props: Partial<ZoneRoomProps>) {
   shown = useLiveRoom(loadToken);
+  back = useReturn();
   return (
-    <ZoneRoom room={shown} isActive mic camera {...props}>
+    <ZoneRoom room={shown} isActive isBack={back.isBack} mic camera {...props}>
       <View />
     </ZoneRoom>
   );
@@ -215,21 +218,37 @@ test("in the background nobody is filmed, and the room stays joined", async () =
   expect(room().log).toEqual([...ON, ...OFF, "user camera on", "user camera sent"]);
 });
 
-test("after long away nobody is heard before they ask for it", async () => {
-  const onMicFailed = jest.fn();
-  await enter({ camera: false, onMicFailed });
-  const on = ["microphone on", "microphone sent"];
-  const goAway = async (ms: number) => {
-    act(() => switchApp(false));
+const MINUTE = 60_000;
+
+test.each<[string, boolean, [isOnScreen: boolean, isActive: boolean, ms: number][]]>([
+  ["a minute at the home screen", true, [[true, false, MINUTE]]],
+  ["a minute on another page", true, [[false, true, MINUTE]]],
+  ["ten minutes at the home screen", false, [[true, false, 10 * MINUTE]]],
+  ["ten minutes on another page", false, [[false, true, 10 * MINUTE]]],
+  [
+    "two minutes on another page, and two at the home screen",
+    false,
+    [
+      [false, true, 2 * MINUTE],
+      [false, false, 2 * MINUTE],
+      [true, false, 1],
+    ],
+  ],
+])("after %s the user is heard and seen by themselves: %s", async (_, isOn, ways) => {
+  await enter();
+  for (const [isOnScreen, isActive, ms] of ways) {
+    act(() => switchApp(isActive));
+    screen.rerender(zone({}, isOnScreen));
     await pass(ms);
-    act(() => switchApp(true));
-    await pass();
-  };
-  await goAway(60_000);
-  expect(room().log).toEqual([...on, "microphone off", ...on]);
-  await goAway(600_000);
-  expect(onMicFailed).toHaveBeenCalledTimes(1);
-  expect(room().log.slice(-1)).toEqual(["microphone off"]);
+  }
+  room().log.length = 0;
+  act(() => switchApp(true));
+  screen.rerender(zone());
+  await pass();
+  expect(room().log).toEqual(isOn ? ON : []);
+  act(() => back.goOn());
+  await pass();
+  expect(room().log).toEqual(ON);
 });
 
 test("a microphone that is refused says so, and costs nobody the camera", async () => {

@@ -10,6 +10,8 @@ export interface ZoneRoomProps {
   room: LiveRoom;
   /** The room is wanted. Out of sight it rests all the same. */
   isActive: boolean;
+  /** The user is at it, by `useReturn`: nobody is heard or filmed otherwise. */
+  isBack: boolean;
   /** What the user sends. */
   mic: boolean;
   camera: boolean;
@@ -19,8 +21,17 @@ export interface ZoneRoomProps {
 }
 
 /** Keeps the user in a live video room for as long as its screen shows. */
-export function ZoneRoom({ room, isActive, mic, camera, onMicFailed, children }: ZoneRoomProps) {
+export function ZoneRoom({
+  room,
+  isActive,
+  isBack,
+  onMicFailed,
+  children,
+  ...sent
+}: ZoneRoomProps) {
   const { visit, tiles, micFailures } = room;
+  const mic = isBack && sent.mic;
+  const camera = isBack && sent.camera;
   useEffect(() => visit.want({ mic, camera }), [visit, mic, camera]);
   const tellMic = useEffectEvent(() => onMicFailed?.());
   useEffect(() => {

@@ -9,7 +9,7 @@ export interface LiveView {
   /** Whose microphones are open, by their names in the room. */
   openMics: ReadonlySet<string>;
   isFront: boolean;
-  /** How often a microphone that was wanted couldn't be opened, or was lost with its room or by long away. */
+  /** How often a microphone that was wanted couldn't be opened, or was lost with its room. */
   micFailures: number;
   /** A sentence for the user; "" once it no longer holds. */
   error: string;

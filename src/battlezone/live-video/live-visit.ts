@@ -4,7 +4,7 @@ import { NoLiveVideo } from "../../platform/live-video/no-live-video";
 import { createStore, type Store } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import type { LiveRoomToken } from "../core/clients/live-room";
-import { isUserHere, onUserHere, SHORT_AWAY_MS } from "../core/user-here";
+import { isUserHere, onUserHere } from "../core/user-here";
 import { NO_CAMERA, onNoPicture } from "../detect/detection";
 import { createLiveConnection, type LiveConnection, type LiveWishes } from "./live-connection";
 import type { RoomStatus } from "./live-room.types";
@@ -182,17 +182,9 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
       visit.leave();
       isLost = false;
       let releaseSound = isUserHere() ? holdLiveSound() : () => {};
-      let leftAt = Date.now();
       const stopFollowing = onUserHere((isHere) => {
         releaseSound();
-        if (!isHere) {
-          leftAt = Date.now();
-          return connection?.rest();
-        }
-        if (wishes.mic && Date.now() - leftAt > SHORT_AWAY_MS) {
-          wishes = { ...wishes, mic: false };
-          failMic();
-        }
+        if (!isHere) return connection?.rest();
         releaseSound = holdLiveSound();
         if (isWaiting) return void join();
         connection?.sync();

@@ -19,7 +19,8 @@ interface FightPicturesProps {
   battle: Battle;
   tiles: readonly VideoTile[];
   sight: Store<PoseSight>;
-  mic: StageMic;
+  /** Left out for who can't be heard. */
+  mic?: StageMic;
   /** Left out for who isn't seen. */
   camera?: CameraControl;
 }

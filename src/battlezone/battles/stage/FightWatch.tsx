@@ -17,6 +17,8 @@ interface FightWatchProps {
   battle: Battle;
   live: LiveFight;
   sight: Store<PoseSight>;
+  /** The user's camera is on, as far as it may be. */
+  isFilmed: boolean;
   /** The phone has counted a rep. */
   onCounted: () => void;
   /** The server is being told of some. */
@@ -25,7 +27,7 @@ interface FightWatchProps {
 
 /** Counts the fight in aloud, and the reps of who fights. */
 export function FightWatch(props: FightWatchProps) {
-  const { session, battle, live, sight, onCounted, onReporting } = props;
+  const { session, battle, live, sight, isFilmed, onCounted, onReporting } = props;
   const { id, fight, fight_type } = battle;
   const { phase } = fight;
   const left = useSecondsLeft(fight.clock_ends_at, fight.clock_seconds, phase === "live");
@@ -54,7 +56,7 @@ export function FightWatch(props: FightWatchProps) {
       <ErrorNote error={reps.error} />
       <PoseWatch
         fightType={fight_type}
-        isActive={isWatched(battle)}
+        isActive={isFilmed && isWatched(battle)}
         isCounting={phase === "live"}
         sight={sight}
         hasVoice={isCoachHeard(moment)}

@@ -3,7 +3,7 @@ import { speakPose } from "../../../platform/battlezone/speech";
 import { useOnScreen } from "../../../ui/on-screen";
 import type { Battle } from "../../core/clients/battles-client";
 import { askCamera, useFightMedia } from "../../core/fight-media";
-import { useSeen } from "../../core/user-here";
+import { useReturn } from "../../core/user-here";
 import { isFighter, isPublisher } from "./fight-facts";
 import { useStageMic } from "./use-stage-mic";
 
@@ -12,7 +12,8 @@ export function useStageMedia(battle: Battle) {
   const { grants } = useFightMedia();
   const fights = isFighter(battle);
   const canSpeak = isPublisher(battle) && battle.status !== "ended";
-  const mic = useStageMic(canSpeak, grants.mic);
+  const { isBack, isAwaited, goOn } = useReturn();
+  const mic = useStageMic(canSpeak, grants.mic, { isAwaited, goOn });
 
   const isAsked = useOnScreen() && fights && battle.fight.phase !== "settled";
   useEffect(() => {
@@ -20,10 +21,21 @@ export function useStageMedia(battle: Battle) {
   }, [isAsked]);
 
   // Who only watches counts on not being heard.
-  const isSurprised = useSeen() && mic.isByItself && !fights;
+  const isSurprised = isBack && mic.isByItself && !fights;
   useEffect(() => {
     if (isSurprised) speakPose("Your mic is on.");
   }, [isSurprised]);
 
-  return { mic, hasCamera: canSpeak && fights && grants.camera };
+  const isResting = fights && isAwaited;
+  return {
+    isBack,
+    /** A fighter was away for long: their camera waits until they go on, and their microphone for its own press. */
+    isResting,
+    goOn() {
+      mic.close();
+      goOn();
+    },
+    mic,
+    hasCamera: canSpeak && fights && grants.camera && !isResting,
+  };
 }

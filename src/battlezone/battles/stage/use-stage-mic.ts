@@ -1,11 +1,16 @@
 import { useState } from "react";
 import { allowMic } from "../../core/fight-media";
+import type { Return } from "../../core/user-here";
 
 /**
  * The user's microphone. It opens with the right to speak, when the phone allows it already; from then
- * on the user says. Another role begins anew.
+ * on the user says. Another role begins anew, and after long away it waits for a press.
  */
-export function useStageMic(canSpeak: boolean, isAllowed: boolean) {
+export function useStageMic(
+  canSpeak: boolean,
+  isAllowed: boolean,
+  { isAwaited, goOn }: Pick<Return, "isAwaited" | "goOn">,
+) {
   /** What the user has said; null before that. */
   const [choice, choose] = useState<boolean | null>(null);
   const [couldSpeak, setCouldSpeak] = useState(canSpeak);
@@ -13,10 +18,12 @@ export function useStageMic(canSpeak: boolean, isAllowed: boolean) {
     setCouldSpeak(canSpeak);
     choose(null);
   }
-  const isOn = canSpeak && isAllowed && choice !== false;
+  const isOn = canSpeak && isAllowed && !isAwaited && choice !== false;
   async function toggle() {
-    if (isOn) choose(false);
-    else if (await allowMic()) choose(true);
+    if (isOn) return choose(false);
+    if (!(await allowMic())) return;
+    choose(true);
+    goOn();
   }
   return {
     isOn,

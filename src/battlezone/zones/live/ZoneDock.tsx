@@ -1,28 +1,21 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../../services/http/session";
-import { glowLook } from "../../../ui/glow/glow-look";
 import { useChatFold } from "../../core/chat/use-chat-fold";
 import { useLiveChat } from "../../core/chat/use-live-chat";
 import { listZoneChat, sendZoneChat } from "../../core/clients/zones-client";
-import { RoomSound } from "../../stages/RoomSound";
 import { FoldedChat } from "./FoldedChat";
-import { HostCue } from "./HostCue";
 import { ZoneChat } from "./ZoneChat";
 
-interface ZoneDockProps
-  extends Omit<ComponentProps<typeof ZoneChat>, "chat">,
-    ComponentProps<typeof RoomSound> {
+interface ZoneDockProps extends Omit<ComponentProps<typeof ZoneChat>, "chat"> {
   session: Session;
   /** The user fights, or will in a moment. */
   isFighting: boolean;
-  /** The user is the last host, so they can't leave. */
-  isHeld: boolean;
 }
 
-/** At the foot of a private zone: what keeps the user from hearing or leaving it, and the chat. */
+/** At the foot of a private zone: its chat. */
 export function ZoneDock(props: ZoneDockProps) {
-  const { session, status, onHear, isHeld, isFighting, ...rest } = props;
+  const { session, isFighting, ...rest } = props;
   const { id, people } = rest.zone;
   const fold = useChatFold(rest.isLow ? LEAST_HEIGHT : 0, isFighting);
   const chat = useLiveChat({
@@ -36,12 +29,6 @@ export function ZoneDock(props: ZoneDockProps) {
   });
   return (
     <View style={[styles.dock, !fold.isFolded && styles.shrinks]}>
-      {(isHeld || status.connecting || (status.joined && !status.canHear)) && (
-        <View style={glowLook.wrap}>
-          <RoomSound status={status} onHear={onHear} />
-          {isHeld && <HostCue />}
-        </View>
-      )}
       {fold.isFolded ? (
         <FoldedChat fold={fold} chat={chat} {...rest} />
       ) : (

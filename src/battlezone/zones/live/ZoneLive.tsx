@@ -27,6 +27,7 @@ import { useZoneMedia } from "./use-zone-media";
 import { useZoneRoles } from "./use-zone-roles";
 import { ZoneDock } from "./ZoneDock";
 import { ZoneRoster } from "./ZoneRoster";
+import { ZoneState } from "./ZoneState";
 
 interface ZoneLiveProps {
   session: Session;
@@ -46,7 +47,7 @@ interface ZoneLiveProps {
 export function ZoneLive(props: ZoneLiveProps) {
   const { session, opened, startMic, error, busy, onLeave, onGiveHost } = props;
   const isLeaving = busy === "leave";
-  const { zone, isOutOfReach } = useLiveZone(session, opened, isLeaving);
+  const { zone, isOutOfReach, isBack } = useLiveZone(session, opened, isLeaving);
   const { id, people } = zone;
   const live = useZoneFights(session, id);
   const match = live.fights?.current;
@@ -73,10 +74,12 @@ export function ZoneLive(props: ZoneLiveProps) {
   const lift = useKeyboardLift();
   // Off the small picture, which can be pressed, unless the keyboard needs that room too.
   const paddingTop = fighters && lift === 0 ? INSET.height + 2 * STAGE_EDGE : 0;
+  const state = <ZoneState {...{ status, isHeld }} onHear={room.visit.hear} />;
   return (
     <ZoneRoom
       room={room}
       isActive={zone.status === "live" && !isLeaving}
+      isBack={isBack}
       mic={media.mic.isOn}
       camera={media.hasCamera}
       onMicFailed={media.onMicFailed}
@@ -106,17 +109,19 @@ export function ZoneLive(props: ZoneLiveProps) {
             style={[styles.below, { paddingTop, paddingBottom: lift + 12 }]}
           >
             <IsAboveKeyboard value={true}>
+              {/* It comes and goes by itself, and moves neither the people nor what pulse is sent by. */}
+              {fighters && state}
               <KeyboardScrollView
                 onScroll={({ nativeEvent }) => follow(nativeEvent)}
                 style={fighters ? styles.band : styles.room}
                 contentContainerStyle={styles.content}
               >
+                <FailedNote title="Sound didn't open" error={room.error} />
+                <FailedNote error={error} />
                 <ZoneFight
                   {...{ session, zone, live, openMics, challenge }}
                   isSensing={!isLeaving}
                 />
-                <FailedNote title="Sound didn't open" error={room.error} />
-                <FailedNote error={error} />
                 {!fighters && (
                   <ZoneRoster
                     {...{ zone, shown, roles, openMics }}
@@ -125,11 +130,8 @@ export function ZoneLive(props: ZoneLiveProps) {
                   />
                 )}
               </KeyboardScrollView>
-              <ZoneDock
-                {...{ session, zone, roles, status, isHeld, isFighting }}
-                onHear={room.visit.hear}
-                isLow={fighters !== null}
-              />
+              {!fighters && state}
+              <ZoneDock {...{ session, zone, roles, isFighting }} isLow={fighters !== null} />
             </IsAboveKeyboard>
           </RestingView>
         </View>

@@ -3,13 +3,16 @@ import { useStore } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
 import { leaveZone } from "../../core/clients/zones-client";
 import { useLiveValue } from "../../core/live/use-live-record";
-import { onUserHere } from "../../core/user-here";
+import { onUserHere, useReturn } from "../../core/user-here";
 import type { OpenedZone } from "../use-opened-zone";
 import { inZoneTurn } from "../zone-turns";
 
 const PAUSE_MS = 4000;
 
-/** The zone that the user is in, as it is now. Whoever puts the app away has left it. */
+/**
+ * The zone that the user is in, as it is now. Whoever puts the app away has left it, unless the server waits for
+ * them in a fight.
+ */
 export function useLiveZone(session: Session, opened: OpenedZone, isLeaving: boolean) {
   const { record, change, failure } = opened;
   const zone = useLiveValue(opened, () => (isLeaving ? null : PAUSE_MS));
@@ -30,5 +33,15 @@ export function useLiveZone(session: Session, opened: OpenedZone, isLeaving: boo
     };
   }, [record, change]);
 
-  return { zone, isOutOfReach: useStore(failure) !== null };
+  const { isBack, isAwaited } = useReturn();
+  const standOutside = useEffectEvent(async () => {
+    const now = await goAway().catch(() => record.get());
+    return { ...now, you_are_inside: false };
+  });
+  useEffect(() => {
+    // After long away the user goes in again by a press, and is seen and heard from then on.
+    if (isAwaited) void change(() => standOutside());
+  }, [isAwaited, change]);
+
+  return { zone, isOutOfReach: useStore(failure) !== null, isBack };
 }

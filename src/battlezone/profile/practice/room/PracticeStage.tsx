@@ -62,8 +62,9 @@ export function PracticeStage({
     <ZoneRoom
       room={room}
       isActive={grants.camera && !isLeaving && !hasEnded}
+      isBack={opened.isBack}
       mic={false}
-      camera={grants.camera && opened.isBack}
+      camera={grants.camera}
     >
       <StageArea>
         <View style={styles.page}>
@@ -78,13 +79,13 @@ export function PracticeStage({
             onLeave={leave}
           />
           <StageDock score={score}>
+            <ErrorNote error={room.error} />
+            {room.status.connecting && !isLeaving && <RoomMark label="Opening" tone="quiet" />}
             {opened.isAwaited ? (
               <GlowButton large tone="bright" label="Go on" onPress={opened.goOn} />
             ) : (
               children
             )}
-            {room.status.connecting && !isLeaving && <RoomMark label="Opening" tone="quiet" />}
-            <ErrorNote error={room.error} />
           </StageDock>
         </View>
       </StageArea>

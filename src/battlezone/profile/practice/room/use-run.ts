@@ -5,9 +5,9 @@ import { isShutOut } from "../../../../services/http/api-error";
 import type { Session } from "../../../../services/http/session";
 import { untilReached } from "../../../../services/server-data/until-reached";
 import { useLiveRecord } from "../../../core/live/use-live-record";
+import { useReturn } from "../../../core/user-here";
 import { releaseLiveVisit } from "../../../live-video/release-live-visit";
 import { leavePractice, loadPractice, type PracticeSession } from "../practice-client";
-import { useReturn } from "./use-return";
 
 export interface OpenedRun {
   session: Session;
