@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
-import { keyboardHeight } from "../../platform/keyboard";
 import { watchScrollView } from "../../platform/scrolling/watch-scroll-view";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { IsAboveKeyboard } from "../../ui/keyboard/AboveKeyboard";
@@ -11,28 +10,27 @@ import { useStageTops } from "./stage-measures";
 interface StageDockProps {
   /** Always in full. */
   score: ReactNode;
-  /** Scrolls where there is too much of it. */
+  /** Scrolls where there is too much of it. What comes and goes by itself stands first. */
   children: ReactNode;
 }
 
-/** What comes and goes above the field that is typed in would push it out of sight. */
-function keepField() {
+/** What stands at the foot stays there, like the field that is typed in: whatever comes above it moves nothing. */
+function keepFoot() {
   let view: ScrollView | null = null;
-  const onContentHeight = () => {
-    if (keyboardHeight.get() > 0) view?.scrollToEnd({ animated: false });
-  };
+  const onContentHeight = () => view?.scrollToEnd({ animated: false });
   return {
     ref(shown: ScrollView | null) {
       view = shown;
       return shown ? watchScrollView(shown, { onDrag() {}, onContentHeight }) : undefined;
     },
     onContentSizeChange: onContentHeight,
+    onLayout: onContentHeight,
   };
 }
 
 /** At the foot of a stage, and above the keyboard. */
 export function StageDock({ score, children }: StageDockProps) {
-  const [scroll] = useState(keepField);
+  const [scroll] = useState(keepFoot);
   const lift = useKeyboardLift();
   const { belowTools } = useStageTops();
   return (

@@ -35,8 +35,8 @@ function OwnFight(props: CurrentFightProps) {
   const moves = useFightMoves(match, game, (move) => live.report(match.id, move));
   return (
     <>
-      <PhasePlate {...props} cue={moves.cue} levels={moves.levels} isInFrame={moves.canStart} />
       <FailedNote error={moves.error} />
+      <PhasePlate {...props} cue={moves.cue} levels={moves.levels} isInFrame={moves.canStart} />
       {isSensing && moves.reader && (
         <FightReader
           reader={moves.reader}

@@ -42,6 +42,7 @@ export function ZoneFight(props: ZoneFightProps) {
   const isAlone = zone.people.every(({ is_you }) => is_you);
   return (
     <View style={styles.stack}>
+      {!offer && !challenges.isOpen && <FailedNote error={part.error} />}
       {isUnderWay(current) ? (
         <CurrentFight
           {...{ live, part, isSensing }}
@@ -69,7 +70,6 @@ export function ZoneFight(props: ZoneFightProps) {
           onSend={(fighterId, pulses) => void part.sendPulse(current.id, fighterId, pulses)}
         />
       )}
-      {!offer && !challenges.isOpen && <FailedNote error={part.error} />}
       <ResultDialog result={latest.result} onClose={latest.close} />
       <Challenges {...{ fights, zone, openMics, part, offer }} shown={challenges} />
     </View>

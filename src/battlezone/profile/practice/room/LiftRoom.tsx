@@ -65,7 +65,6 @@ export function LiftRoom(props: OpenedRun) {
       score={<LiftScore kind={kind} count={count} record={record} />}
       onBegin={() => speakPose("Ready.")}
     >
-      {(isPlaying || hasEnded) && <LiftCue run={run} sight={sight} />}
       <ErrorNote error={reps.error} />
       <PoseWatch
         fightType={kind}
@@ -78,6 +77,7 @@ export function LiftRoom(props: OpenedRun) {
           rememberRecord(session, kind, count.get());
         }}
       />
+      {(isPlaying || hasEnded) && <LiftCue run={run} sight={sight} />}
     </PracticeStage>
   );
 }
