@@ -20,6 +20,23 @@ export function dialogGone(): void {
   if (last && isSeen(changedAt - last.at)) last.bareAt = changedAt;
 }
 
+/**
+ * For what costs something. Once its answer has come, and what this gives is called, the button that was pressed for
+ * it would cost the same again: it takes a press like one that has just come.
+ */
+export function pressPays(): () => void {
+  const paid = lastPress.current;
+  return () => {
+    const last = lastPress.current;
+    if (!last || last.button !== paid?.button) return;
+    lastPress.current = { ...last, page: PAID };
+    placesChanged();
+  };
+}
+
+/** Where the answer shows is another page than the one that it was asked for on. */
+const PAID: unknown = Symbol("paid");
+
 /** Leaves a button only those presses that were meant for it. */
 export function useOwnPress({ onPress, ...props }: PressableProps, page: RefObject<unknown>) {
   // What has unfolded something folds it again.

@@ -40,6 +40,17 @@ function coverPlace(place: string): HTMLElement {
 }
 
 /**
+ * For what costs something. Once its answer has come, and what this gives is called, the button that was pressed for
+ * it would cost the same again: it is covered at first.
+ */
+export function pressPays(): () => void {
+  const paid = pressed;
+  return () => {
+    if (pressed?.button === paid?.button) pressed?.rest();
+  };
+}
+
+/**
  * Leaves a button only those presses that were meant for it. On another page it is another one. What comes where the
  * finger has pressed is covered at first.
  */
@@ -93,10 +104,13 @@ function watchPlace(
   let cover: HTMLElement | undefined;
   const until = Date.now() + WATCH_MS;
   let isWatched = true;
-  function look() {
-    if (!isWatched || isThere()) return;
+  function rest() {
+    if (!isWatched) return;
     isWatched = false;
     cover = coverPlace(`left: ${x - 24}px; top: ${y - 24}px; width: 48px; height: 48px`);
+  }
+  function look() {
+    if (!isThere()) rest();
   }
   function lookOn() {
     look();
@@ -104,6 +118,8 @@ function watchPlace(
   }
   requestAnimationFrame(lookOn);
   return {
+    button,
+    rest,
     covers({ clientX, clientY }: MouseEvent): boolean {
       look();
       return cover !== undefined && document.elementFromPoint(clientX, clientY) === cover;

@@ -23,7 +23,7 @@ function openAnalysis() {
       pack={pack}
       progress={null}
       error=""
-      onTryAgain={() => {}}
+      onTryAgain={async () => {}}
       onDelete={onDelete}
       onBack={() => {}}
     />
@@ -133,6 +133,21 @@ test("only what was asked last fills a panel", async () => {
   );
   open("rasam");
   expect(screen.queryByRole("button", { name: /^Copy result/ })).toBeNull();
+});
+
+test("the second tap of a double tap pays for nothing, however fast the answer was", async () => {
+  const { asked } = openAnalysis();
+  const detect = button("Detect AI: Hook 1");
+  tap(detect);
+  await pass();
+  expect(screen.getAllByRole("button", { name: /^Copy result/ })).not.toHaveLength(0);
+  tap(detect);
+  await pass(500);
+  expect(asked()).toHaveLength(1);
+  // Who wants another answer gets it.
+  tap(detect);
+  await pass();
+  expect(asked()).toHaveLength(2);
 });
 
 test.each([
