@@ -1,8 +1,9 @@
 import { Children, type ComponentPropsWithRef, type ReactNode } from "react";
 import { Text as PlainText, TextInput as PlainTextInput, StyleSheet } from "react-native";
+import { tellBriefly } from "../platform/brief-news";
 import { breakable } from "../words/breakable";
 import { signsIn } from "../words/letters";
-import { typedWithin } from "../words/typed-within";
+import { toldWhenFull, typedWithin } from "../words/typed-within";
 import { typeface } from "./look/typefaces";
 
 const regular = typeface("regular");
@@ -39,13 +40,20 @@ export const EXAMPLE = "#9C91AA";
 
 /**
  * A text field in the app's regular face unless its own style names another. `maxLength` counts as servers
- * do, and cuts no letter: a phone's own limit leaves half a family of emoji.
+ * do, and cuts no letter: a phone's own limit leaves half a family of emoji. Who meets it is told.
  */
 export function TextInput(props: ComponentPropsWithRef<typeof PlainTextInput>) {
   const { style, maxLength = Infinity, onChangeText, ...rest } = props;
   // Of lines in a field of one line, a browser would glue the words, and a phone hide the breaks in a name.
   const inLines = (text: string) => (rest.multiline ? text : inOneLine(text));
   const value = inLines(rest.value ?? "");
+  function type(text: string) {
+    const kept = typedWithin(maxLength, value, text);
+    // A number that is too long shows.
+    const told = rest.keyboardType !== "number-pad" && toldWhenFull(maxLength, value, text, kept);
+    if (told) tellBriefly(told);
+    onChangeText?.(kept);
+  }
   const hasRoom = value.length < maxLength || signsIn(value) < maxLength;
   return (
     <PlainTextInput
@@ -54,7 +62,7 @@ export function TextInput(props: ComponentPropsWithRef<typeof PlainTextInput>) {
       value={rest.value && value}
       // In a full field the phone's limit keeps the cursor where it is.
       maxLength={hasRoom ? undefined : value.length}
-      onChangeText={(typed) => onChangeText?.(typedWithin(maxLength, value, inLines(typed)))}
+      onChangeText={(typed) => type(inLines(typed))}
       style={[regular, style]}
     />
   );

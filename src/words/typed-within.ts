@@ -1,3 +1,4 @@
+import { grouped } from "./grouped";
 import { beginningOf, signsIn } from "./letters";
 
 /**
@@ -18,4 +19,20 @@ export function typedWithin(mostSigns: number, before: string, typed: string): s
   }
   const added = beginningOf(now.slice(start, end).join(""), end - start - tooMany);
   return [...now.slice(0, start), added, ...now.slice(end)].join("");
+}
+
+/**
+ * What the user is told once a field is full: "" while it isn't, and as they shorten it. A phone cuts by itself what is
+ * put in the place of a full text, and doesn't say so.
+ */
+export function toldWhenFull(
+  mostSigns: number,
+  before: string,
+  typed: string,
+  kept: string,
+): string {
+  const fits = `Only ${grouped(`${mostSigns}`)} letters fit.`;
+  if (kept !== typed) return `${fits} The rest was left out.`;
+  const isFull = kept.length >= mostSigns && signsIn(kept) >= mostSigns;
+  return isFull && kept.length >= before.length ? fits : "";
 }

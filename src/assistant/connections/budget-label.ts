@@ -1,3 +1,5 @@
+import { grouped } from "../../words/grouped";
+
 const NO_BUDGET = "Budget";
 
 /** "₹5,000", or "₹12.50" where the amount isn't whole; "Budget" while there is none. */
@@ -5,8 +7,7 @@ export function budgetChipLabel(amount = ""): string {
   const value = Number(amount.replaceAll(",", ""));
   if (!(value > 0 && Number.isFinite(value))) return NO_BUDGET;
   const [whole = "", decimals] = value.toFixed(2).split(".");
-  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, ",");
-  return `₹${grouped}${decimals === "00" ? "" : `.${decimals}`}`;
+  return `₹${grouped(whole)}${decimals === "00" ? "" : `.${decimals}`}`;
 }
 
 /** For a screen reader, to which the amount alone would say nothing. */
