@@ -36,17 +36,17 @@ const loserOf = ({ fight, ...battle }: Battle) =>
 /** Why it ended; "" when the clock or nothing else tells. */
 function causeOf(battle: Battle): string {
   const { reason } = battle.fight;
-  if (isDraw(battle)) return DRAWS[reason] ?? "";
+  if (isDraw(battle)) return DRAWS.get(reason) ?? "";
   if (reason === "leave") return fighterLine(loserOf(battle), true);
   return reason === "mismatch" ? `${isolated(loserOf(battle))} did not get back in.` : "";
 }
 
-const DRAWS: Record<string, string> = {
-  no_show: "A fighter did not join and pass.",
-  both_leave: "Both fighters left.",
-  both_off: "Both fighters stayed off.",
-  clock: "The counts are even.",
-};
+const DRAWS = new Map([
+  ["no_show", "A fighter did not join and pass."],
+  ["both_leave", "Both fighters left."],
+  ["both_off", "Both fighters stayed off."],
+  ["clock", "The counts are even."],
+]);
 
 const sentences = (...parts: string[]) => parts.filter(Boolean).join(" ");
 

@@ -18,12 +18,12 @@ const captionSnippet = (text: string): string =>
     .map((line) => captionIn(line) || (line.trim().length < SHORT_LINK ? "" : line.trim()))
     .find(Boolean) ?? "";
 
-const STATUS_WORDS: Record<string, string | undefined> = {
-  pending: "Reading",
-  running: "Reading",
-  partial: "Partial",
-  failed: "Could not read",
-};
+const STATUS_WORDS = new Map([
+  ["pending", "Reading"],
+  ["running", "Reading"],
+  ["partial", "Partial"],
+  ["failed", "Could not read"],
+]);
 
 /** What a find's tile says besides its title. */
 export function tileWords({ url, category, summary, published_at, analysis }: ShownFind) {
@@ -37,7 +37,7 @@ export function tileWords({ url, category, summary, published_at, analysis }: Sh
       author || summary.trim() || host,
       meta.sponsored ? "Sponsored" : "",
       published_at ? "Published" : "",
-      STATUS_WORDS[status],
+      STATUS_WORDS.get(status),
     ]
       .filter(Boolean)
       .join(" · "),

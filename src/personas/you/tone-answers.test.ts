@@ -38,6 +38,10 @@ test("the persona's answers are taken over trimmed, and its name stands in for a
   expect(answered(answers)).toEqual({ name: "Asha Rao", warmth: "warm" });
 });
 
+test("a question of the server can have any name", () => {
+  expect(seedAnswers(asked("constructor"), { wizard_answers: {} })).toEqual({ constructor: "" });
+});
+
 test("a required question wants an answer that it has", () => {
   const answers = {
     name: " ",

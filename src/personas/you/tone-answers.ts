@@ -22,16 +22,18 @@ function placeAdditionalUnderName(questions: PersonaQuestion[]) {
 }
 
 /** What the persona says to the questions, "" where it says nothing. */
-export const seedAnswers = (
+export function seedAnswers(
   questions: readonly PersonaQuestion[],
-  persona: SelfPersona,
-): PersonaAnswers =>
-  Object.fromEntries(
+  { display_name, wizard_answers }: SelfPersona,
+): PersonaAnswers {
+  const given = new Map(Object.entries(wizard_answers ?? {}));
+  return Object.fromEntries(
     questions.map(({ id }) => {
-      const spare = id === "name" ? persona.display_name : "";
-      return [id, persona.wizard_answers?.[id]?.trim() || spare?.trim() || ""];
+      const spare = id === "name" ? display_name : "";
+      return [id, given.get(id)?.trim() || spare?.trim() || ""];
     }),
   );
+}
 
 /** The questions that have an answer, with it. */
 export const answered = (answers: PersonaAnswers): PersonaAnswers =>

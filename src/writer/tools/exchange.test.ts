@@ -41,7 +41,7 @@ test.each(walkSeeds())("walk %i loses nothing that was typed or paid for", async
     page = undefined;
   };
   function open() {
-    const draft = pick(["", "hey", "see you"]);
+    const draft = pick(["", "hey", "constructor", "__proto__"]);
     canAskAgain = roll() < 0.4;
     if (canAskAgain) {
       page = show(FIX, draft, goAway);
@@ -77,14 +77,14 @@ test.each(walkSeeds())("walk %i loses nothing that was typed or paid for", async
     expect(asked.length - before).toBeLessThan(what < 0.75 ? 2 : 1);
     for (const { typed: texts, sent, results } of TOOLS.map(stateOf)) {
       // The next press would pay for it again.
-      if (results.length > 0) expect(Object.values(texts)).not.toContain(sent);
+      if (results.length > 0) expect([...texts.values()]).not.toContain(sent);
     }
     await pass(roll() < 0.3 ? 0 : roll() * 3500);
   }
   network.isCalm = true;
   await pass(20_000);
 
-  const inFields = TOOLS.flatMap((tool) => Object.values(stateOf(tool).typed)).flatMap(tagsIn);
+  const inFields = TOOLS.flatMap((tool) => [...stateOf(tool).typed.values()]).flatMap(tagsIn);
   const answered = asked.filter(({ isAnswered }) => isAnswered);
   expect([...inFields].sort()).toEqual([...new Set(inFields)].sort());
   expect([...inFields, ...answered.flatMap(({ draft }) => tagsIn(draft))]).toEqual(

@@ -22,7 +22,7 @@ export interface SendingTool extends ToolDeed {
 function createExchange() {
   const state = createStore({
     /** What stands in the field, by the draft that it was begun on: opened with another, it begins anew. */
-    typed: {} as Record<string, string | undefined>,
+    typed: new Map<string, string>(),
     /** The draft on which stood what was sent last. */
     sentOn: "",
     /** The tone that the user has picked; "" while it is the tool's own. */
@@ -32,9 +32,14 @@ function createExchange() {
     ...NO_ANSWER,
   });
   const failures = createListeners<Failure>();
-  const type = (draft: string, text: string | undefined) =>
-    state.change({ typed: { ...state.get().typed, [draft]: text } });
-  const isBlank = (draft: string) => !state.get().typed[draft]?.trim();
+  /** Without a text the field begins anew. */
+  const type = (draft: string, text?: string) => {
+    const typed = new Map(state.get().typed);
+    if (text === undefined) typed.delete(draft);
+    else typed.set(draft, text);
+    state.change({ typed });
+  };
+  const isBlank = (draft: string) => !state.get().typed.get(draft)?.trim();
 
   return {
     state,
@@ -47,7 +52,7 @@ function createExchange() {
       const { typed, busy, sentOn } = state.get();
       if (given.trim()) return given;
       if (busy) return sentOn;
-      return Object.keys(typed).find((draft) => !isBlank(draft)) ?? "";
+      return [...typed.keys()].find((draft) => !isBlank(draft)) ?? "";
     },
 
     /** One thing at a time. A failure gives the text back to its field, as it was typed there. */
@@ -66,7 +71,7 @@ function createExchange() {
      */
     leave(draft: string): void {
       const { sent, sentOn } = state.get();
-      if (isBlank(draft) && !(sent && sentOn === draft)) type(draft, undefined);
+      if (isBlank(draft) && !(sent && sentOn === draft)) type(draft);
       state.change({ tone: "" });
     },
 
@@ -90,8 +95,8 @@ export const exchangeOf = (
  */
 export function moveText(from: KeptExchange, to: KeptExchange, given?: string): void {
   const draft = from.draftFor(given);
-  const text = from.state.get().typed[draft];
+  const text = from.state.get().typed.get(draft);
   if (!text?.trim() || !to.isFree(draft) || to.state.get().sent === text.trim()) return;
   to.type(draft, text);
-  from.type(draft, undefined);
+  from.type(draft);
 }

@@ -25,7 +25,7 @@ export function useExchange(
   const now = useStore(state);
   const [begunOn] = useState(() => exchange.draftFor(initialDraft));
   const blank = initialDraft ?? tool.sample ?? "";
-  const inField = (on: string) => state.get().typed[on] ?? (on || blank);
+  const inField = (on: string) => state.get().typed.get(on) ?? (on || blank);
   const [note, setNote] = useState("");
   const [shown, setShown] = useState(0);
   const { copied, copy, forgetCopy } = useCopied();

@@ -128,14 +128,17 @@ function timesSent(request: BookingRequest, now: Date): FightNotice {
   };
 }
 
-const CLOSED: Record<string, string> = { withdrawn: "Withdrawn", rejected: "Rejected" };
+const CLOSED = new Map([
+  ["withdrawn", "Withdrawn"],
+  ["rejected", "Rejected"],
+]);
 
 /** The challenges that nothing came of. */
 export const closedChallenges = (desk: BookingDesk, now: Date): FightNotice[] =>
   splitDesk(desk).closed.map((request) => ({
     id: request.id,
     requestId: request.id,
-    status: CLOSED[request.status] ?? "No fight",
+    status: CLOSED.get(request.status) ?? "No fight",
     isLive: false,
     title: otherName(request),
     line: closedLine(request),
