@@ -10,7 +10,7 @@ interface Stack<Page> {
   direction: "forward" | "back";
 }
 
-/** Pages over each other, the newest last. */
+/** Pages over each other, the newest last. `now` tells them to who has waited for an answer. */
 export function useStack<Page>(first: readonly Page[]) {
   const [stack] = useState(() => createStore<Stack<Page>>({ pages: first, direction: "forward" }));
   const go = useCallback(
@@ -25,5 +25,5 @@ export function useStack<Page>(first: readonly Page[]) {
     },
     [stack],
   );
-  return { ...useStore(stack), go };
+  return { ...useStore(stack), go, now: () => stack.get().pages };
 }

@@ -4,13 +4,14 @@ import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { useHardwareBack } from "../../ui/hardware-back";
 import { useOnScreen } from "../../ui/on-screen";
+import { PageLayer } from "../../ui/PageLayer";
 import { fightOffersLeave } from "../core/battle-copy";
 import { FIGHTS_PAUSE_MS, useBattles } from "../core/clients/use-battles";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { useFull } from "../core/use-full";
 import { BattleListScreen } from "./BattleListScreen";
 import { BattleWatchScreen } from "./BattleWatchScreen";
-import { type CalledFight, useOpenedBattle } from "./use-opened-battle";
+import { type CalledFight, type OpenedFight, useOpenedBattle } from "./use-opened-battle";
 
 interface BattleZoneFlowProps {
   session: Session;
@@ -19,11 +20,12 @@ interface BattleZoneFlowProps {
   onFull?: (isFull: boolean) => void;
 }
 
-/** The list of fights, and the one that is open. */
+/** The list of fights, and those that are open. */
 export function BattleZoneFlow({ session, requests, onFull }: BattleZoneFlowProps) {
   const isOnScreen = useOnScreen();
-  const { opened, busyId, error, watch, openById, leave } = useOpenedBattle(session);
-  const isWatching = opened !== null;
+  const { opened, direction, busyId, error, watch, openById, leave } = useOpenedBattle(session);
+  const shown = opened.at(-1);
+  const isWatching = shown !== undefined;
   useFull(isWatching, onFull);
   const list = useBattles(session, {
     enabled: !isWatching,
@@ -34,33 +36,37 @@ export function BattleZoneFlow({ session, requests, onFull }: BattleZoneFlowProp
     requests,
     (called) => isOnScreen && called,
     (called) => {
-      if (called.fightId) openById(called);
-      // Who fights in it would lose.
-      else if (opened && !fightOffersLeave(opened.fight.record.get())) leave();
+      if (called.fightId) return openById(called);
+      // Who fights in one would lose.
+      for (const one of opened) if (!fightOffersLeave(one.fight.record.get())) leave(one);
     },
   );
 
-  function goBack() {
-    leave();
-    opened?.leadBack?.();
+  function goBack(from: OpenedFight) {
+    leave(from);
+    from.leadBack?.();
   }
-  useHardwareBack(goBack, isWatching);
+  useHardwareBack(() => shown && goBack(shown), isWatching);
 
-  const fightId = opened?.fight.record.get().id ?? "list";
   return (
-    <ScreenSlide routeKey={fightId} direction={isWatching ? "forward" : "back"}>
-      {opened ? (
-        <BattleWatchScreen
-          key={fightId}
-          session={session}
-          live={opened.fight}
-          onBack={goBack}
-          // Wherever the fight was opened, the list says why it has closed.
-          onRefused={(refusal) =>
-            leave(failureText(isGone(refusal) ? null : refusal, "This fight was called off."))
-          }
-        />
-      ) : (
+    <ScreenSlide routeKey={shown?.id ?? "list"} direction={direction}>
+      {opened.map((one) => (
+        <PageLayer key={one.id} isCovered={one !== shown}>
+          <BattleWatchScreen
+            session={session}
+            live={one.fight}
+            onBack={() => goBack(one)}
+            // Wherever the fight was opened, the list says why it has closed.
+            onRefused={(refusal) =>
+              leave(
+                one,
+                failureText(isGone(refusal) ? null : refusal, "This fight was called off."),
+              )
+            }
+          />
+        </PageLayer>
+      ))}
+      {!isWatching && (
         <BattleListScreen
           battles={list.answer}
           error={list.error}

@@ -1,10 +1,10 @@
 import { useEffect, useState } from "react";
-import { useStore } from "../../platform/store";
-import { createOpened, turn } from "../../platform/turns";
+import { turn } from "../../platform/turns";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { untilReached } from "../../services/server-data/until-reached";
 import { useOnScreen } from "../../ui/on-screen";
+import { useStack } from "../../ui/use-stack";
 import { type Battle, joinBattle, leaveBattle, loadBattle } from "../core/clients/battles-client";
 import { releaseLiveVisit } from "../live-video/release-live-visit";
 import { enterBattle } from "./enter-battle";
@@ -23,13 +23,17 @@ export interface CalledFight {
   leadBack?: () => void;
 }
 
-interface OpenedFight extends Pick<CalledFight, "leadBack"> {
+export interface OpenedFight extends Pick<CalledFight, "leadBack"> {
+  id: string;
   fight: LiveFight;
 }
 
-/** The fight that is open, or on its way. Only the newest opening counts. */
+/**
+ * The fights that are open, the one that shows last, and the one that is on its way: only the newest opening counts.
+ * Whoever goes on to another fight stays in this one, where they may fight themselves, and back leads there.
+ */
 export function useOpenedBattle(session: Session) {
-  const [opened] = useState(() => createOpened<OpenedFight | null>(null));
+  const { pages: opened, direction, go, now } = useStack<OpenedFight>([]);
   const [state, setState] = useState(IDLE);
   const isOnScreen = useOnScreen();
 
@@ -63,12 +67,15 @@ export function useOpenedBattle(session: Session) {
     }
   }
 
-  const isOpen = ({ id }: Battle) => opened.get()?.fight.record.get().id === id;
+  const isOpen = ({ id }: Pick<Battle, "id">) => now().some((one) => one.id === id);
+  const isShown = ({ id }: Pick<Battle, "id">) => now().at(-1)?.id === id;
 
   function show(battle: Battle, leadBack: OpenedFight["leadBack"]): void {
-    const now = opened.get()?.fight;
-    if (now && !isOpen(battle)) releaseLiveVisit();
-    opened.set({ fight: now && isOpen(battle) ? now : liveFight(session, battle), leadBack });
+    const { id } = battle;
+    if (!isShown(battle)) releaseLiveVisit();
+    const known = now().find((one) => one.id === id);
+    const fight = known?.fight ?? liveFight(session, battle);
+    go((fights) => [...fights.filter((one) => one !== known), { id, fight, leadBack }]);
   }
 
   function goOut(fight: LiveFight): void {
@@ -93,7 +100,8 @@ export function useOpenedBattle(session: Session) {
 
   return {
     ...state,
-    opened: useStore(opened),
+    opened,
+    direction,
     /** By its card: one that has ended is only looked at. */
     watch({ id, status }: Battle): void {
       if (state.busyId) return;
@@ -103,13 +111,12 @@ export function useOpenedBattle(session: Session) {
     openById: (called: CalledFight) =>
       void open(called, () => enterBattle(session, called.fightId)),
     /** `why` is for who hasn't left by themselves. */
-    leave(why = ""): void {
-      const fight = opened.get()?.fight;
-      if (!fight) return;
-      releaseLiveVisit();
+    leave({ id, fight }: OpenedFight, why = ""): void {
+      if (!isOpen({ id })) return;
+      if (isShown({ id })) releaseLiveVisit();
       // What couldn't be opened from within the fight is told on the list.
       setState(({ error }) => ({ ...IDLE, error: why || error }));
-      opened.set(null);
+      go((fights) => fights.filter((one) => one.id !== id));
       goOut(fight);
     },
   };

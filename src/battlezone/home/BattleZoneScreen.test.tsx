@@ -219,6 +219,33 @@ test("back from a notice leads to the fight that is open, and then to where that
   expect(leadBack).toHaveBeenCalledTimes(1);
 });
 
+test.each<[string, ZoneRequest]>([
+  ["the profile", { kind: "profile" }],
+  ["a fighter", { kind: "fighter", userId: "arjun" }],
+  ["a game", { kind: "game", game: "knees" }],
+  ["another fight", { kind: "fight", fightId: "" }],
+])(
+  "who fights is in their own fight again after %s that a notice has opened",
+  async (_, request) => {
+    const own = controls.arrangeBattle("asha@kiru.example", { startsIn: 300 });
+    await ask({ kind: "fight", fightId: own });
+    await show();
+    await pass(500);
+    const reject = () => screen.queryByRole("button", { name: "Reject this fight" });
+    expect(reject()).toBeOnTheScreen();
+    const other = controls.arrangeBattle("zoya@kiru.example", {});
+    await ask(request.kind === "fight" ? { ...request, fightId: other } : request);
+    await pass(1000);
+    expect(reject()).toBeNull();
+    const [back] = screen.getAllByRole("button", { name: /^(Back|Leave this battle)$/ });
+    await pressOn(back);
+    await pass(500);
+    expect(reject()).toBeOnTheScreen();
+    const left = controls.requests().filter(({ path }) => path.endsWith(`${own}/leave/`));
+    expect([left, ways.onClose.mock.calls, ways.onPracticeClose.mock.calls]).toEqual([[], [], []]);
+  },
+);
+
 test.each([
   ["leaves a fight that is watched", "zoya@kiru.example", true],
   ["leaves nobody's own fight, which they would lose", "asha@kiru.example", false],

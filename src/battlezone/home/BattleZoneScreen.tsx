@@ -43,9 +43,11 @@ export function BattleZoneScreen(props: BattleZoneScreenProps) {
   const isCovered = game !== null || opponent !== null;
   const isShown = isOnScreen && !isCovered;
   const tabs = useZoneTabs({ session, isShown, onProfile: () => zone.profile.put("profile") });
-  useZoneRequests(requests, zone, tabs);
-
   const [fullTabs, setFullTabs] = useState<Partial<Record<ZoneTab, boolean>>>({});
+  // An open fight goes on beneath whatever is asked for, and back leads there.
+  const backToFight = fullTabs.fights ? () => tabs.choose("fights") : undefined;
+  useZoneRequests(requests, zone, tabs, backToFight);
+
   const fill = (tab: ZoneTab) => (isFull: boolean) =>
     setFullTabs((now) => ({ ...now, [tab]: isFull }));
   const isFull = isCovered || (tabs.current !== null && fullTabs[tabs.current] === true);
@@ -83,7 +85,7 @@ export function BattleZoneScreen(props: BattleZoneScreenProps) {
       kind={game.kind}
       onClose={() => {
         zone.game.set(null);
-        onPracticeClose?.();
+        (backToFight ?? onPracticeClose)?.();
       }}
     />
   );
@@ -96,7 +98,7 @@ export function BattleZoneScreen(props: BattleZoneScreenProps) {
           isFull={isFull}
           isDocked={docked}
           onTab={tabs.choose}
-          onClose={onClose}
+          onClose={backToFight ?? onClose}
         >
           {isOnScreen && tabs.current === null && <DsLoadingWheel onGlow label="Loading fights" />}
           <ScreenSlide routeKey={tabs.current} direction={tabs.direction}>

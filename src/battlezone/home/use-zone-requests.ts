@@ -9,6 +9,7 @@ export function useZoneRequests(
   requests: Slot<ZoneRequest>,
   zone: BattleZone,
   { choose, openProfile }: ReturnType<typeof useZoneTabs>,
+  backToFight?: () => void,
 ) {
   function follow(request: ZoneRequest) {
     if (request.kind === "game") {
@@ -24,7 +25,7 @@ export function useZoneRequests(
       zone.fights.put(request);
     } else if (request.kind === "fighter") {
       choose("fighters");
-      zone.fighters.put(request);
+      zone.fighters.put({ ...request, leadBack: request.leadBack ?? backToFight });
     } else {
       void openProfile();
     }
