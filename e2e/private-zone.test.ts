@@ -86,6 +86,33 @@ test("who looks elsewhere while their challenge is accepted comes back with a ca
   await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
 }, 120_000);
 
+test("whatever a notice opens, the fight for a stake goes on beneath, and back leads there", async () => {
+  const { asha, zoya, friends } = await shareZone("Who holds on");
+  // Zoya has come by the tab of the rooms, and Asha by the room's own link.
+  const room = "kiru://room/travel-weekends";
+  const follow = ({ page }: typeof asha, to: string) =>
+    page.evaluate((link) => window.__kiru.openLink(link), to);
+  await asha.press("Leave room");
+  await follow(asha, room);
+  await asha.press("Who holds on, 1 inside");
+  await asha.press("Enter");
+  await zoya.press("Challenge Asha Menon");
+  await zoya.type("Pulse stake", "10");
+  await zoya.press("Send challenge");
+  await asha.press(/^Accept Zoya Khan's challenge/);
+  await Promise.all(friends.map(({ holds }) => holds(40)));
+
+  for (const notice of [room, "kiru://zone/fights", "kiru://curatorix", "kiru://friends"]) {
+    for (const friend of friends) {
+      await follow(friend, notice);
+      await friend.page.getByRole("button", { name: "Leave room" }).waitFor({ state: "hidden" });
+      await friend.page.evaluate(() => window.__kiru.back());
+      await friend.holds(40);
+    }
+  }
+  await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
+}, 120_000);
+
 test("a challenge lies over the one that is being written, and typing doesn't answer it", async () => {
   const { asha, zoya } = await shareZone("Who cooks");
   await asha.press("Challenge Zoya Khan");
