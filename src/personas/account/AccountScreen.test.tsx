@@ -78,6 +78,26 @@ test("a handle that nobody can have, or somebody has, can't be saved", async () 
   expect(button("Save profile")).toBeDisabled();
 });
 
+test("a handle from before today's rules stays until its user types another", async () => {
+  const { controls, start } = open();
+  const user = { id: "asha", username: "Asha.Menon", display_name: "Asha", bio: "" };
+  controls.answerNext({ path: ME, method: "GET", body: { user }, times: 9 });
+  controls.answerNext({ path: ME, method: "PATCH", body: { user }, times: 2 });
+  await start();
+  await pass(320);
+  expect(screen.getByText("@Asha.Menon")).toBeOnTheScreen();
+  type("Display name", "Asha the First");
+  await press("Save profile");
+  type("Username", "Asha.Meno");
+  await pass(400);
+  await press("Save profile");
+  const sent = controls.requests().filter(({ method }) => method === "PATCH");
+  expect(sent.map(({ body }) => body)).toMatchObject([
+    { username: "Asha.Menon", display_name: "Asha the First" },
+    { username: "ashameno" },
+  ]);
+});
+
 test("an account that couldn't be loaded can't be edited until it has come", async () => {
   const { controls, start } = open();
   const user = await start(() =>

@@ -18,7 +18,6 @@ import { Text } from "../../ui/text";
 import { signsIn } from "../../words/letters";
 import { PickerAvatar } from "../avatars/PickerAvatar";
 import { useProfileAvatar } from "../avatars/use-profile-avatar";
-import { cleanHandle } from "./handle";
 import { type AccountFields, type AccountFormOptions, useAccountForm } from "./use-account-form";
 
 const NAME_LENGTH = 80;
@@ -71,7 +70,7 @@ const Form = ({ avatar, ...props }: FormProps & { avatar: ReactNode }) => {
   const { form, fields } = props;
   return (
     <>
-      <Hero avatar={avatar} {...fields} />
+      <Hero avatar={avatar} name={fields.name} handle={form.handle} />
       <SignIn email={form.email} phone={form.phone} />
       <Handle {...props} />
       <About {...props} />
@@ -90,7 +89,6 @@ const Form = ({ avatar, ...props }: FormProps & { avatar: ReactNode }) => {
 };
 
 function Hero({ avatar, name, handle }: { avatar: ReactNode; name: string; handle: string }) {
-  const cleaned = cleanHandle(handle);
   return (
     <View style={[glowLook.card, styles.hero]}>
       <View style={styles.ring}>{avatar}</View>
@@ -98,7 +96,7 @@ function Hero({ avatar, name, handle }: { avatar: ReactNode; name: string; handl
         {name.trim() || "You"}
       </Text>
       <Text numberOfLines={1} style={glowText.line}>
-        {cleaned ? `@${cleaned}` : "Set @username"}
+        {handle ? `@${handle}` : "Set @username"}
       </Text>
       <Text style={[glowText.caption, styles.centred]}>
         Same avatar as You. Change it from the You page.
@@ -134,7 +132,7 @@ function SignIn({ email, phone }: { email: string; phone: string }) {
   );
 }
 
-const Handle = ({ form: { type, check }, fields }: FormProps) => (
+const Handle = ({ form: { type, handle, check }, fields }: FormProps) => (
   <GlowSection title="Username">
     <Labelled label="@handle">
       <GlowField
@@ -148,7 +146,7 @@ const Handle = ({ form: { type, check }, fields }: FormProps) => (
         onChangeText={(text) => type("handle", text)}
       />
     </Labelled>
-    <Text style={glowText.caption}>{handleHint(fields.handle)}</Text>
+    <Text style={glowText.caption}>{handleHint(fields.handle, handle)}</Text>
     {/* Stands there before there are words: only a change is announced. */}
     <Text
       accessibilityLiveRegion="polite"
@@ -160,12 +158,10 @@ const Handle = ({ form: { type, check }, fields }: FormProps) => (
 );
 
 /** Names the handle that is saved where the field reads otherwise: no field changes under who types in it. */
-function handleHint(typed: string): string {
-  const handle = cleanHandle(typed);
-  return handle && handle !== typed
+const handleHint = (typed: string, handle: string): string =>
+  handle && handle !== typed
     ? `Letters, numbers, and underscores alone: @${handle}.`
     : "Letters, numbers, and underscores. Each username is unique.";
-}
 
 const About = ({ form: { type }, fields }: FormProps) => (
   <GlowSection title="About you">

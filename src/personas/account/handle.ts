@@ -5,6 +5,10 @@ export const cleanHandle = (typed: string): string =>
     .slice(0, 20)
     .toLowerCase();
 
+/** The handle that a typed one stands for. The account's own stays as it is, also one from before today's rules. */
+export const handleFor = (typed: string, own: string): string =>
+  typed.trim() === own ? own : cleanHandle(typed);
+
 /** Why no account can have that handle, "" when one could. */
 export const handleProblem = (handle: string): string =>
   /^[a-z][a-z0-9_]{2,19}$/.test(handle)

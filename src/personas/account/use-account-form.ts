@@ -3,7 +3,7 @@ import { orSay, serverWords } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 import { useSave } from "../../services/use-save";
-import { cleanHandle, handleProblem } from "./handle";
+import { handleFor } from "./handle";
 import { useHandleCheck } from "./use-handle-check";
 import { accountSaved, loadAccount, useMe } from "./use-me";
 
@@ -44,7 +44,10 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
     },
   });
   const fields = edited.texts;
-  const check = useHandleCheck(session, fields?.handle ?? "");
+  const typed = fields?.handle ?? "";
+  const own = account ? fieldsOf(account).handle : "";
+  const handle = handleFor(typed, own);
+  const check = useHandleCheck(session, { isEmpty: typed.trim() === "", handle, own });
   const { isSaving, error, complain, save } = useSave(FAILED);
 
   return {
@@ -56,19 +59,18 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
     leave: edited.leave,
     email: account?.email.trim() ?? "",
     phone: account?.phone.trim() ?? "",
+    /** As it will be saved. */
+    handle,
     check,
     isSaving,
     error: error || (isSaving ? "" : edited.error(FAILED, serverWords)),
     save() {
-      const problem =
-        handleProblem(cleanHandle(fields?.handle ?? "")) ||
-        (!check.available && (check.message || "That username is not available."));
-      if (problem) {
-        complain(problem);
+      if (!check.available) {
+        complain(check.message || "That username is not available.");
         return;
       }
       // As the server will answer, so that an answer that is lost is known by it.
-      edited.type("handle", cleanHandle(fields?.handle ?? ""));
+      edited.type("handle", handle);
       void save(
         async () => {
           // Who types on isn't done.

@@ -1,24 +1,31 @@
 import { useEffect, useState } from "react";
 import { checkUsernameAvailable } from "../../services/account/account-client";
 import type { Session } from "../../services/http/session";
-import { cleanHandle, handleProblem } from "./handle";
+import { handleProblem } from "./handle";
 
 /** Whoever types faster than this asks the server only at the end. */
 const TYPING_MS = 320;
 
+interface Wish {
+  /** Whether nothing is typed. */
+  isEmpty: boolean;
+  handle: string;
+  /** The one that the account has; "" for none. */
+  own: string;
+}
+
 /**
- * Whether the user can have the typed handle, and the words for it. Until the server has answered,
- * what held before goes on to hold.
+ * Whether the user can have a handle, and the words for it. Until the server has answered, what held before
+ * goes on to hold.
  */
-export function useHandleCheck({ apiBaseUrl, deviceKey }: Session, typed: string) {
+export function useHandleCheck({ apiBaseUrl, deviceKey }: Session, { isEmpty, handle, own }: Wish) {
   const [check, setCheck] = useState({ available: true, message: "" });
-  const handle = cleanHandle(typed);
-  const isEmpty = typed.trim() === "";
+  const isOwn = !isEmpty && handle === own;
 
   useEffect(() => {
     const problem = handleProblem(handle);
     if (problem) {
-      setCheck({ available: false, message: isEmpty ? "" : problem });
+      setCheck({ available: isOwn, message: isEmpty || isOwn ? "" : problem });
       return;
     }
     let isCurrent = true;
@@ -34,7 +41,7 @@ export function useHandleCheck({ apiBaseUrl, deviceKey }: Session, typed: string
       isCurrent = false;
       clearTimeout(timer);
     };
-  }, [apiBaseUrl, deviceKey, handle, isEmpty]);
+  }, [apiBaseUrl, deviceKey, handle, isEmpty, isOwn]);
 
   return check;
 }
