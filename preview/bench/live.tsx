@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { readLiveRoomToken } from "../../src/battlezone/core/clients/live-room";
-import { useReturn } from "../../src/battlezone/core/user-here";
 import type { RoomStatus } from "../../src/battlezone/live-video/live-room.types";
 import { releaseLiveVisit } from "../../src/battlezone/live-video/release-live-visit";
 import { useLiveRoom } from "../../src/battlezone/live-video/use-live-room";
@@ -10,6 +9,7 @@ import { ZoneVideo } from "../../src/battlezone/live-video/ZoneVideo";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
 import { glowLook } from "../../src/ui/glow/glow-look";
 import { Text } from "../../src/ui/text";
+import { useReturn } from "../../src/ui/user-here";
 import type { BenchParts } from "./bench-part";
 
 /** Each page with a name of its own in the address is one more person in the room. */

@@ -234,6 +234,41 @@ test("out of sight a fight is silent, and asks for nothing", async () => {
   expect(asked(battle, "")).toBeGreaterThan(before);
 });
 
+test("a fighter who was away for long is filmed once they go on, and heard by another press", async () => {
+  const { show } = await open(900);
+  await press("Turn your mic off");
+  await press("Turn your mic on");
+  const sent = () =>
+    [/^Turn your mic off$/, /^Switch to the .+ camera$/].map(
+      (name) => screen.queryByRole("button", { name }) !== null,
+    );
+  expect(sent()).toEqual([true, true]);
+  show(false);
+  await pass(600_000);
+  show(true);
+  await pass(1000);
+  expect(sent()).toEqual([false, false]);
+  await press("Go on");
+  expect(sent()).toEqual([false, true]);
+  await press("Turn your mic on");
+  expect(sent()).toEqual([true, true]);
+});
+
+test("a speaker who was away for long is heard by a press alone", async () => {
+  const { battle, show } = await open(900, zoya);
+  await joinBattle(asha, battle.id);
+  await makeSpeaker(asha, battle.id, "zoya");
+  await pass(5000);
+  button("Turn your mic off");
+  show(false);
+  await pass(600_000);
+  show(true);
+  await pass(1000);
+  expect(screen.queryByRole("button", { name: "Go on" })).toBeNull();
+  await press("Turn your mic on");
+  button("Turn your mic off");
+});
+
 test("who comes back after the end isn't greeted, and reads that it is over", async () => {
   const { battle, show } = await open(3.5);
   await squat(5);

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { holdScreenAwake } from "../../platform/battlezone/awake";
 import { stopPoseSpeak } from "../../platform/battlezone/speech";
 import { useOnScreen } from "../../ui/on-screen";
-import { useSeen } from "../core/user-here";
+import { useSeen } from "../../ui/user-here";
 import { tapCamera } from "./tap-camera";
 import type { LiveRoom } from "./use-live-room";
 

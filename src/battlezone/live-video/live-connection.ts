@@ -2,7 +2,7 @@ import type { LiveRoom } from "../../platform/live-video/live-room";
 import type { Facing } from "../../platform/live-video/live-room.types";
 import { settleLiveSound } from "../../platform/live-video/live-sound";
 import { createQueue } from "../../platform/queue";
-import { isUserHere } from "../core/user-here";
+import { isUserHere } from "../../ui/user-here";
 import { createOwnMedia, type MediaFailures } from "./own-media";
 
 /** What the user wants to send. */

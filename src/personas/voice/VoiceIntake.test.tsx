@@ -250,6 +250,30 @@ test("the phone's interviewer ends when the user goes, begins anew, and loses no
   expect(bodies(ONBOARD)).toEqual([{ transcript: `[You] Leo\n${TALK}`, user_first_name: "" }]);
 });
 
+test.each([
+  ["the page", null],
+  ["the phone's interviewer", bringInterviewer],
+])("after an hour away %s listens again only once its user presses for it", async (_, bring) => {
+  const module = bring?.();
+  await talk({ questions: QUESTIONS });
+  if (module) tell("ready");
+  else await post({ type: "live_started" });
+  const isHeard = () =>
+    module
+      ? module.startEmbeddedVoice.mock.calls.length > module.cancelEmbeddedVoice.mock.calls.length
+      : !/__kiruRest\(true\)/.test(run.mock.lastCall?.[0]);
+  expect(isHeard()).toBe(true);
+  showApp(false);
+  await pass(3_600_000);
+  showApp(true);
+  await pass(1000);
+  expect(isHeard()).toBe(false);
+  await press("Start voice onboarding");
+  if (module) tell("ready");
+  expect(isHeard()).toBe(true);
+  button("Finish");
+});
+
 test("without any voice the phone's interviewer isn't replaced by the page", async () => {
   const module = bringInterviewer("gemini", "chatgpt");
   await talk();

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { isAppActive, onAppActive } from "../../platform/app-life/app-state";
 import {
   cancelEmbeddedPersonaVoice,
   isNativePersonaIntakeAvailable,
@@ -11,6 +10,7 @@ import { requestGrant } from "../../services/grants/grants";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import type { PersonaQuestion } from "../../services/persona/persona-client";
+import { useReturn } from "../../ui/user-here";
 import { callNativeInterviewer, createNativeTalk } from "./native-interviewer";
 import { readPageMessage, TOO_SHORT } from "./page/page-message";
 import { isRefusal, saveInterview } from "./save-interview";
@@ -45,6 +45,7 @@ interface InterviewOptions {
 /** An interview, led by the phone's own interviewer where there is one, else by a web page. */
 export function useVoiceInterview({ session, questions, autoStart, onFinished }: InterviewOptions) {
   const [state, setState] = useState(AT_FIRST);
+  const { isBack, isAwaited, goOn } = useReturn();
   const change = (changes: Partial<typeof AT_FIRST>) =>
     setState((before) => ({ ...before, ...changes }));
 
@@ -137,7 +138,7 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
     if (type === "live_started") endStart();
     if (type === "live_started" || type === "mic_open") tellPage("__kiruUnlock");
     // The user may have gone before there was a page to be told.
-    if (type === "live_started" && !isAppActive()) tellPage("__kiruRest", "true");
+    if (type === "live_started" && !isBack) tellPage("__kiruRest", "true");
     if (type === "user_said") change({ words: text });
     if (type === "finished") {
       endStart();
@@ -159,24 +160,28 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
     change({ nativeLive: false });
   };
 
-  /** Behind other apps nobody is listened to, or talked to. */
-  const hearAppActive = useEffectEvent((isActive: boolean) => {
-    tellPage("__kiruRest", String(!isActive));
-    if (!isActive) {
-      if (state.nativeLive && !isFinishing.current) restNative();
-      return;
-    }
+  /** Behind other apps and pages nobody is listened to, or talked to. */
+  const rest = useEffectEvent(() => {
+    tellPage("__kiruRest", "true");
+    if (state.nativeLive && !isFinishing.current) restNative();
+  });
+  const wake = useEffectEvent(() => {
+    tellPage("__kiruRest", "false");
     const isLate = lateness();
     void resting.current?.then(() => {
       if (!isLate()) void start();
     });
     resting.current = undefined;
   });
+  useEffect(() => {
+    if (isBack) wake();
+    else rest();
+  }, [isBack]);
 
   const hearNative = useEffectEvent(({ type, text = "" }: PersonaVoiceEvent) => {
     if (type === "ready") {
       endStart({ nativeLive: true });
-      if (!isAppActive()) restNative();
+      if (!isBack) restNative();
     }
     if (type === "user_said") change({ words: text.trim() });
     if (type === "error" && text) endStart({ error: text.toLowerCase() });
@@ -184,10 +189,8 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
 
   useEffect(() => {
     const stopHearing = subscribePersonaVoice(hearNative);
-    const stopWatching = onAppActive(hearAppActive);
     return () => {
       stopHearing();
-      stopWatching();
       round.current += 1;
       clearTimeout(patience.current);
       cancelEmbeddedPersonaVoice();
@@ -200,18 +203,23 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
     hasAutoStarted.current = true;
     void start();
   });
-  const mayStart = autoStart && (!isNativePersonaIntakeAvailable() || questions.length > 0);
+  const mayStart =
+    isBack && autoStart && (!isNativePersonaIntakeAvailable() || questions.length > 0);
   useEffect(() => {
     if (mayStart) startByItself();
   }, [mayStart]);
 
   return {
     ...state,
-    isLive: state.html !== "" || state.nativeLive,
+    isLive: !isAwaited && (state.html !== "" || state.nativeLive),
     page,
     hearPage,
     hangUp,
-    start: () => void start(),
+    start() {
+      goOn();
+      // A page that rests only has to go on.
+      if (!isAwaited || state.html === "") void start();
+    },
     finish: () =>
       state.nativeLive ? void finishWith(nativeTalk.finish, "") : tellPage("__kiruFinish"),
   };

@@ -1,9 +1,9 @@
 import { useEffect } from "react";
 import { speakPose } from "../../../platform/battlezone/speech";
 import { useOnScreen } from "../../../ui/on-screen";
+import { useReturn } from "../../../ui/user-here";
 import type { Battle } from "../../core/clients/battles-client";
 import { askCamera, useFightMedia } from "../../core/fight-media";
-import { useReturn } from "../../core/user-here";
 import { isFighter, isPublisher } from "./fight-facts";
 import { useStageMic } from "./use-stage-mic";
 

@@ -1,6 +1,6 @@
 import { useState } from "react";
+import type { Return } from "../../../ui/user-here";
 import { allowMic } from "../../core/fight-media";
-import type { Return } from "../../core/user-here";
 
 /**
  * The user's microphone. It opens with the right to speak, when the phone allows it already; from then

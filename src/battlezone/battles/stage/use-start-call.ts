@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { speakPose } from "../../../platform/battlezone/speech";
-import { useSeen } from "../../core/user-here";
+import { useSeen } from "../../../ui/user-here";
 import { type StartMoment, silentCall, stepStartCall } from "./start-call";
 
 /** Counts a fight in aloud, for as long as it is seen. */

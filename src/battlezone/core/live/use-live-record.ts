@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useStore } from "../../../platform/store";
-import { useSeen } from "../user-here";
+import { useSeen } from "../../../ui/user-here";
 import { createLiveRecord, type LiveRecord } from "./live-record";
 
 /** A live record for as long as its screen shows. */

@@ -4,7 +4,7 @@ import { useSteady } from "../../../platform/steady";
 import { type Store, useStoreText } from "../../../platform/store";
 import { failureText } from "../../../services/http/failure-text";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
-import { useSeen } from "../../core/user-here";
+import { useSeen } from "../../../ui/user-here";
 import type { Check } from "./check-reports";
 import { judgeBody } from "./judge-body";
 import { blankSight, modelFailure, type PoseSight } from "./sight";
@@ -69,7 +69,7 @@ function LiftWatch({
   }, [isWatching, sight]);
 
   const modelError = useStoreText(sight, modelFailure);
-  const reload = () => {
+  const reload = async () => {
     sight.set({ ...blankSight, cue: "Loading the pose" });
     setReloads(reloads + 1);
   };

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import { useSeen } from "../../core/user-here";
+import { useSeen } from "../../../ui/user-here";
 import type { DetectEvent } from "./detect-event";
 import type { DetectMode } from "./native-detect";
 import { watchCamera } from "./watch-camera";

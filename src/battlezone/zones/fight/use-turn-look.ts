@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { serverNow } from "../../../platform/server-clock";
+import { useSeen } from "../../../ui/user-here";
 import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import type { LiveRecord } from "../../core/live/live-record";
-import { useSeen } from "../../core/user-here";
 import { untilTurn } from "./next-look";
 
 /**

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from "react";
 import { useStore } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
+import { onUserHere, useReturn } from "../../../ui/user-here";
 import { leaveZone } from "../../core/clients/zones-client";
 import { useLiveValue } from "../../core/live/use-live-record";
-import { onUserHere, useReturn } from "../../core/user-here";
 import type { OpenedZone } from "../use-opened-zone";
 import { inZoneTurn } from "../zone-turns";
 

@@ -4,8 +4,8 @@ import { waitAtMost } from "../../../../platform/wait";
 import { isShutOut } from "../../../../services/http/api-error";
 import type { Session } from "../../../../services/http/session";
 import { untilReached } from "../../../../services/server-data/until-reached";
+import { useReturn } from "../../../../ui/user-here";
 import { useLiveRecord } from "../../../core/live/use-live-record";
-import { useReturn } from "../../../core/user-here";
 import { releaseLiveVisit } from "../../../live-video/release-live-visit";
 import { leavePractice, loadPractice, type PracticeSession } from "../practice-client";
 

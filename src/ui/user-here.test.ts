@@ -1,6 +1,6 @@
 import { act } from "@testing-library/react-native";
 import { AppState, type AppStateStatus, PermissionsAndroid } from "react-native";
-import { askFightMedia } from "./fight-media";
+import { askPermissions } from "../platform/permissions";
 import { onUserHere } from "./user-here";
 
 const listeners = new Set<(state: AppStateStatus) => void>();
@@ -23,7 +23,7 @@ async function question() {
         answer = () => resolve(GRANTED);
       }),
   );
-  const asked = askFightMedia();
+  const asked = askPermissions(["camera"]);
   await act(async () => {});
   return async () => {
     answer();

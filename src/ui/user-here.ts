@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
-import { isAppActive, onAppActive } from "../../platform/app-life/app-state";
-import { isPhoneAsking } from "../../platform/permission-questions";
-import { useOnScreen } from "../../ui/on-screen";
+import { isAppActive, onAppActive } from "../platform/app-life/app-state";
+import { isPhoneAsking } from "../platform/permission-questions";
+import { useOnScreen } from "./on-screen";
 
 /** Who was away for longer has turned to something else: nobody films or hears them before they press for it. */
 const SHORT_AWAY_MS = 3 * 60_000;
@@ -31,7 +31,7 @@ export function onUserHere(listener: (isHere: boolean) => void): () => void {
   };
 }
 
-/** Whether the user has this part of Vazuva Vive before them: it is on screen, and they are in the app. */
+/** Whether the user has this part of the app before them: it is on screen, and they are in the app. */
 export function useSeen(): boolean {
   const isOnScreen = useOnScreen();
   // Whoever opens a screen is there.
