@@ -3,9 +3,11 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { briefNews } from "../platform/brief-news";
 import { keyboardHeight } from "../platform/keyboard";
 import { useStore } from "../platform/store";
-import { glowLook, glowText } from "./glow/glow-look";
+import { homeOnGlow } from "./glow/glow";
+import { glowText } from "./glow/glow-look";
 import { useIsBelow } from "./Hush";
 import { PLACE_BAR_ROOM } from "./look/metrics";
+import { homeSoftShadow } from "./look/shadows";
 import { NewsText } from "./NewsText";
 
 interface BriefNewsNoteProps {
@@ -25,7 +27,7 @@ export function BriefNewsNote({ isAtTop = false }: BriefNewsNoteProps) {
     : { bottom: Math.max(keyboard - bottom, 0) + PLACE_BAR_ROOM + EDGE };
   return (
     <View style={[styles.line, place]}>
-      <View style={[glowLook.chip, styles.note]}>
+      <View style={styles.note}>
         <NewsText key={news.at} role="status" numberOfLines={3} style={styles.words}>
           {news.words}
         </NewsText>
@@ -44,12 +46,14 @@ const styles = StyleSheet.create({
     alignItems: "center",
     pointerEvents: "none",
   },
+  // Light, as nothing else is that lies there to be read.
   note: {
+    ...homeSoftShadow,
     maxWidth: 420,
     paddingHorizontal: 18,
     paddingVertical: 12,
-    borderWidth: 1,
     borderRadius: 22,
+    backgroundColor: homeOnGlow.ink,
   },
-  words: { ...glowText.label, textAlign: "center" },
+  words: { ...glowText.label, color: homeOnGlow.plate, textAlign: "center" },
 });
