@@ -8,7 +8,7 @@ import type { PickedMedia } from "../../src/analyzer/types";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
 import { Opens } from "./Opens";
 
-const nothing = () => {};
+const nothing = async () => {};
 
 const analysis = (id: string, title: string, status: string): CreatorPackItem => ({
   id,

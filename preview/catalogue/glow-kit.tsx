@@ -16,7 +16,7 @@ import { Lede } from "../../src/ui/glow/Lede";
 import { icons } from "../../src/ui/icons";
 import { Text } from "../../src/ui/text";
 
-const nothing = () => {};
+const nothing = async () => {};
 
 /** The glow with its bright middle, which everything must be readable on. */
 export function OnGlow({ children }: { children: ReactNode }) {

@@ -21,7 +21,7 @@ import { icons } from "../../src/ui/icons";
 import { Text } from "../../src/ui/text";
 import { OnGlow } from "./glow-kit";
 
-const nothing = () => {};
+const nothing = async () => {};
 
 function Presses({ isFilled = false }) {
   const look = { isFilled, onPress: nothing };

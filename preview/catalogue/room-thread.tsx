@@ -12,7 +12,7 @@ import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
 import { useThread } from "../../src/ui/thread/use-thread";
 import { Opens } from "./Opens";
 
-const nothing = () => {};
+const nothing = async () => {};
 const noActions: PostActions = {
   toggleLike: nothing,
   toggleReplies: nothing,

@@ -22,7 +22,7 @@ import type { BenchParts } from "../../bench/bench-part";
 import { Staged } from "./Staged";
 
 const back = () => window.history.back();
-const nothing = () => {};
+const nothing = async () => {};
 
 /** A screen about somebody or something that the server has. */
 function About<Found>(props: {

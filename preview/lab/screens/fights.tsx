@@ -113,7 +113,7 @@ export const fightScreens = {
       <BattleListScreen
         battles={[]}
         error=""
-        onReload={() => {}}
+        onReload={async () => {}}
         busyId=""
         openError=""
         onWatch={() => {}}

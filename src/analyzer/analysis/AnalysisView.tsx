@@ -38,7 +38,7 @@ export interface AnalysisViewProps extends Session {
   progress: JobProgress | null;
   error: string;
   /** For an analysis that couldn't be loaded. */
-  onTryAgain: () => void;
+  onTryAgain: () => Promise<unknown>;
   onDelete: () => Promise<void>;
   onBack: () => void;
 }

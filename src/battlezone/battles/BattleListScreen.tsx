@@ -18,7 +18,7 @@ interface BattleListScreenProps {
   battles?: readonly Battle[];
   /** Why they didn't come the last time; "" when they did. */
   error: string;
-  onReload: () => unknown;
+  onReload: () => Promise<unknown>;
   /** The fight that is being opened; "" for none. */
   busyId: string;
   /** Why one couldn't be opened. */
@@ -32,11 +32,7 @@ export function BattleListScreen({ battles, ...props }: BattleListScreenProps) {
   if (battles) return <Fights {...props} battles={battles} />;
   if (error) {
     return (
-      <StageFailed
-        title="Fights did not load"
-        error={openError || error}
-        onTryAgain={() => void onReload()}
-      />
+      <StageFailed title="Fights did not load" error={openError || error} onTryAgain={onReload} />
     );
   }
   return <DsLoadingWheel onGlow label="Loading fights" />;

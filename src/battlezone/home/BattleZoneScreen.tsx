@@ -121,7 +121,7 @@ export function BattleZoneScreen(props: BattleZoneScreenProps) {
                 requests={zone.profile}
                 onFull={fill("profile")}
                 onBooked={() => tabs.choose("fights")}
-                onTryAgain={() => void tabs.openProfile()}
+                onTryAgain={tabs.openProfile}
               />
             </TabPane>
           </ScreenSlide>

@@ -9,6 +9,7 @@ import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { useHardwareBack } from "../../ui/hardware-back";
 import { OnScreen, useOnScreen } from "../../ui/on-screen";
+import { useAsking } from "../../ui/use-asking";
 import { useOwnRequest } from "../core/clients/use-own-request";
 import { SlideCover } from "../core/look/SlideCover";
 import { StatusNote } from "../core/look/StatusNote";
@@ -33,7 +34,7 @@ interface ZoneProfileProps {
   /** A fight was booked, and the user is still here. */
   onBooked: () => void;
   /** The profile didn't load. */
-  onTryAgain: () => void;
+  onTryAgain: () => Promise<unknown>;
 }
 
 /** A challenge that gets other times, or a page by its name. */
@@ -46,6 +47,7 @@ export function ZoneProfile(props: ZoneProfileProps) {
     // Vazuva Vive has just looked, or there would be no way here.
     staleTime: 60_000,
   });
+  const { isAsking, ask } = useAsking();
   const [opened] = useState(() => createOpened<ProfilePage | null>(null));
   const page = useStore(opened);
   const isCovered = page !== null;
@@ -116,7 +118,7 @@ export function ZoneProfile(props: ZoneProfileProps) {
       <View style={styles.middle}>
         {error ? (
           <StatusNote mark="failed" tone="failed" title="Profile did not load" text={error}>
-            <GlowButton label="Try again" onPress={onTryAgain} />
+            <GlowButton label="Try again" busy={isAsking} onPress={() => ask(onTryAgain)} />
           </StatusNote>
         ) : (
           <DsLoadingWheel onGlow label="Loading profile" />

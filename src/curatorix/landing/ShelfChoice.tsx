@@ -21,7 +21,7 @@ interface ShelfChoiceProps {
   isKnown: boolean;
   /** Why they aren't; "" while they may still come. */
   error: string;
-  onTryAgain: () => void;
+  onTryAgain: () => Promise<unknown>;
   /** "" leaves the choice to the app. */
   chosen: string;
   onChoose: (shelf: string) => void;

@@ -75,7 +75,7 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
     error: saves.error || notes.error || (notes.isKnown ? error : ""),
     /** Why the notes aren't known; missing while they are on their way, too. */
     loadError: notes.isKnown || isFirstLoad ? "" : error || LOAD_FAILED,
-    load: () => void reload(),
+    load: reload,
 
     notes,
 

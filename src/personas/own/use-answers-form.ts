@@ -85,7 +85,7 @@ export function useAnswersForm({
   return {
     isLoading,
     loadError,
-    reload: () => void loaded.reload(),
+    reload: loaded.reload,
     question,
     position: `${index + 1} of ${questions.length}`,
     /** By which way the user came to the question; none for the first one shown. */

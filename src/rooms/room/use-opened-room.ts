@@ -34,9 +34,6 @@ export function useOpenedRoom(session: Session, roomId: string, onOpened?: () =>
     /** Why it couldn't be opened, or shown as it is now. */
     error: (room.answer ? "" : room.error) || posts.error,
     /** For who doesn't wait until it comes by itself. */
-    openAgain() {
-      void room.reload();
-      void posts.reload();
-    },
+    openAgain: () => Promise.all([room.reload(), posts.reload()]),
   };
 }

@@ -58,7 +58,7 @@ export interface RoomViewProps {
   /** Of what failed last, else empty. */
   error: string;
   /** For a room that couldn't be opened. */
-  onTryAgain?: () => void;
+  onTryAgain?: () => Promise<unknown>;
   composer: Composer;
   replies: OpenReplies | null;
   actions: PostActions;

@@ -132,7 +132,7 @@ test.each(walkSeeds())("walk %i ends with the list as the server has it", async 
   const pickShown = () => pick(view.result.current.items)?.id ?? "";
   const pickAny = () => pick(server.all())?.id ?? "";
   const loadMore = () => view.result.current.loadMore();
-  const tryAgain = () => act(() => view.result.current.tryAgain());
+  const tryAgain = () => act(() => void view.result.current.tryAgain());
   const othersMove = () => server.change(pickAny(), true);
   const deeds: (() => unknown)[] = [
     loadMore,

@@ -113,7 +113,7 @@ test("what has gone doesn't come back with an answer from before, but with a lat
   expect([ask.mock.calls.length, result.current.answer?.items]).toEqual([3, list.items]);
 });
 
-test("a first load that failed stands until it is tried again by hand, or works", async () => {
+test("a first load that failed stands until it works, also where it is tried again by hand", async () => {
   const { queryKey, result, next } = open("cai");
   const shown = () => [result.current.error, result.current.isFirstLoad, result.current.answer];
   const failed = ["Could not load home", false, undefined];
@@ -131,7 +131,7 @@ test("a first load that failed stands until it is tried again by hand, or works"
 
   act(() => void result.current.reload());
   await pass();
-  expect(shown()).toEqual(["", true, undefined]);
+  expect(shown()).toEqual(failed);
   next()?.resolve("Hi");
   await pass();
   expect(shown()).toEqual(["", false, "Hi"]);

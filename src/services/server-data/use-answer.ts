@@ -83,7 +83,6 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
     load: () => serverData.ensureQueryData({ queryKey, queryFn }),
     /** Asks anew, whatever is under way; settles with the answer, and tells whether there is one. */
     reload: async (): Promise<boolean> => {
-      if (told.failure) setTold({ key, failure: "" });
       const isReplaced = { revert: false, silent: true };
       void serverData.cancelQueries({ queryKey, exact: true }, isReplaced);
       return (await query.refetch()).isSuccess;

@@ -75,7 +75,7 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
     },
     serverData,
   );
-  const loadNext = () => void next.refetch({ cancelRefetch: false });
+  const loadNext = () => next.refetch({ cancelRefetch: false });
 
   return {
     items: list.answer?.items ?? NO_ITEMS,
@@ -97,12 +97,9 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
     },
     /** For reaching the end of the list: a page that failed waits for `tryAgain`. */
     loadMore() {
-      if (cursor !== null && !next.error) loadNext();
+      if (cursor !== null && !next.error) void loadNext();
     },
     /** Asks once more for what failed. */
-    tryAgain() {
-      if (next.error) loadNext();
-      else void list.reload();
-    },
+    tryAgain: (): Promise<unknown> => (next.error ? loadNext() : list.reload()),
   };
 }

@@ -64,9 +64,11 @@ function Friends({
   };
   const reload = () => {
     actions.complain("");
-    if (actions.cardError) void actions.tryCardAgain();
-    if (tab === "search") search.searchAgain();
-    return lists.reload();
+    return Promise.all([
+      actions.cardError && actions.tryCardAgain(),
+      tab === "search" && search.searchAgain(),
+      lists.reload(),
+    ]);
   };
 
   const { friends, requests } = lists;

@@ -41,6 +41,6 @@ export function usePeopleSearch(session: Session, typed: string) {
     isSearching: isAsked && isFirstLoad && people.length === 0,
     /** Nobody was found; a search that failed doesn't tell. */
     isMiss: isAsked && answer?.length === 0,
-    searchAgain: () => isAsked && void reload(),
+    searchAgain: async () => isAsked && reload(),
   };
 }

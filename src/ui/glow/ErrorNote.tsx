@@ -1,5 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { NewsText } from "../NewsText";
+import { Text } from "../text";
+import { useAnnounced } from "../use-announced";
+import { useAsking } from "../use-asking";
 import { useBeginning } from "../use-beginning";
 import { GlowButton } from "./GlowButton";
 import { glowLook, glowText } from "./glow-look";
@@ -7,8 +9,8 @@ import { glowLook, glowText } from "./glow-look";
 interface ErrorNoteProps {
   /** What failed; without words there is no note. */
   error: string;
-  /** Left out where something else on the page leads on. */
-  onTryAgain?: () => void;
+  /** Settles with the answer. Left out where something else on the page leads on. */
+  onTryAgain?: () => Promise<unknown>;
   /** What stands on its button. */
   tryAgainText?: string;
   /** Says what is tried again, where a screen reader couldn't tell. */
@@ -24,14 +26,22 @@ export function ErrorNote({
   style,
 }: ErrorNoteProps) {
   const beginning = useBeginning(SHORT_LINE);
+  const { isAsking, ask } = useAsking();
+  // What has failed once more is said once more.
+  useAnnounced(isAsking ? "" : error);
   if (!error) return null;
   return (
     <View style={[styles.note, style]}>
-      <NewsText role="alert" numberOfLines={MOST_LINES} style={[beginning, glowText.line]}>
+      <Text role="alert" numberOfLines={MOST_LINES} style={[beginning, glowText.line]}>
         {error}
-      </NewsText>
+      </Text>
       {onTryAgain && (
-        <GlowButton label={tryAgainText} aria-label={tryAgainLabel} onPress={onTryAgain} />
+        <GlowButton
+          label={tryAgainText}
+          aria-label={tryAgainLabel}
+          busy={isAsking}
+          onPress={() => ask(onTryAgain)}
+        />
       )}
     </View>
   );

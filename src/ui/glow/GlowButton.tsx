@@ -7,7 +7,7 @@ import { homeSoftShadow } from "../look/shadows";
 import { glowHalo, homeOnGlow } from "./glow";
 import { glowLook, glowText } from "./glow-look";
 
-interface GlowButtonProps extends Omit<LabelButtonProps, "busy"> {
+interface GlowButtonProps extends LabelButtonProps {
   /**
    * "bright" is for what a page is there to do, or for what is chosen; "danger" for what can't be
    * undone; "plain" is words alone.
@@ -21,7 +21,10 @@ interface GlowButtonProps extends Omit<LabelButtonProps, "busy"> {
   iconAfter?: ReactNode;
 }
 
-/** The button of everything on the glow. While what it started is running, its label says so. */
+/**
+ * The button of everything on the glow. While what it started is running, its label says so; it is `busy` only where
+ * another label would move what stands beside it.
+ */
 export function GlowButton({
   tone = "quiet",
   large = false,

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { DsLoadingWheel } from "../ds/DsLoadingWheel";
+import { useAsking } from "../use-asking";
 import { EmptyNote } from "./EmptyNote";
 import { GlowButton } from "./GlowButton";
 import type { Pages } from "./pages";
@@ -26,13 +27,14 @@ export function ListEnd({
   loadMoreText = "Load more",
 }: ListEndProps) {
   const { items, error, isFirstLoad, hasMore, isLoadingMore, tryAgain = pages.reload } = pages;
+  const { isAsking, ask } = useAsking();
   if (isFirstLoad) return <DsLoadingWheel onGlow label={loadingLabel} />;
   if (hasMore && loadMoreLabel) {
     return (
       <GlowButton
-        label={isLoadingMore ? "Loading" : loadMoreText}
+        label={isLoadingMore || isAsking ? "Loading" : loadMoreText}
         aria-label={loadMoreLabel}
-        onPress={error ? tryAgain : pages.loadMore}
+        onPress={error ? () => ask(tryAgain) : pages.loadMore}
       />
     );
   }

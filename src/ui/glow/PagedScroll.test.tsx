@@ -57,6 +57,28 @@ test("a failure takes nothing away, and is tried again by hand alone", () => {
   expect(loaded.tryAgain).toHaveBeenCalledTimes(1);
 });
 
+test("a press on “Try again” shows until there is an answer, and asks nothing twice", async () => {
+  let fail = () => {};
+  const tryAgain = jest.fn(() => new Promise<void>((_, reject) => (fail = reject)));
+  show({ error: "Offline", tryAgain });
+  const isBusy = () => screen.queryByRole("button", { name: "Try again", busy: true }) !== null;
+  press("Try again");
+  press("Try again");
+  expect([isBusy(), tryAgain.mock.calls.length]).toEqual([true, 1]);
+  await pass(5000);
+  expect(isBusy()).toBe(true);
+  fail();
+  await pass();
+  expect(isBusy()).toBe(false);
+  // What fails at once was asked, too.
+  press("Try again");
+  fail();
+  await pass();
+  expect(isBusy()).toBe(true);
+  await pass(400);
+  expect(isBusy()).toBe(false);
+});
+
 test.each([
   ["leaves room is followed by the next", 300, true],
   ["fills the list is not", 1200, false],

@@ -5,9 +5,10 @@ export interface Pages<Item> {
   error: string;
   /** Nothing has come yet. */
   isFirstLoad: boolean;
-  reload: () => unknown;
+  /** Settles with the answer. */
+  reload: () => Promise<unknown>;
   /** Asks once more for what failed: the whole list, unless told otherwise. */
-  tryAgain?: () => unknown;
+  tryAgain?: () => Promise<unknown>;
   hasMore?: boolean;
   isLoadingMore?: boolean;
   loadMore?: () => unknown;

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useAsking } from "../../../ui/use-asking";
 import { DsButton } from "../stage-kit/stage-buttons";
 import { StageBlank } from "./StageBlank";
 
@@ -6,20 +7,23 @@ interface StageFailedProps {
   /** What isn't there: "Zones did not open". */
   title: string;
   error: string;
-  onTryAgain: () => void;
+  onTryAgain: () => Promise<unknown>;
 }
 
 /** Has the whole page when nothing of it could be loaded. */
-export const StageFailed = ({ title, error, onTryAgain }: StageFailedProps) => (
-  <>
-    <View style={styles.content}>
-      <StageBlank tone="failed" mark="failed" title={title} cue={error} />
-    </View>
-    <View style={styles.foot}>
-      <DsButton label="Try again" onPress={onTryAgain} />
-    </View>
-  </>
-);
+export function StageFailed({ title, error, onTryAgain }: StageFailedProps) {
+  const { isAsking, ask } = useAsking();
+  return (
+    <>
+      <View style={styles.content}>
+        <StageBlank tone="failed" mark="failed" title={title} cue={error} />
+      </View>
+      <View style={styles.foot}>
+        <DsButton label="Try again" busy={isAsking} onPress={() => ask(onTryAgain)} />
+      </View>
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: "center", padding: 20 },

@@ -29,7 +29,7 @@ interface BookingInboxScreenProps {
   /** The key of the action that runs; "" for none. */
   busy: string;
   onAnswer: (request: BookingRequest, action: NoticeAction) => void;
-  onTryAgain: () => void;
+  onTryAgain: () => Promise<unknown>;
   onClose: () => void;
 }
 

@@ -7,6 +7,7 @@ import { glowLook } from "../../../ui/glow/glow-look";
 import { useHardwareBack } from "../../../ui/hardware-back";
 import { useOnScreen } from "../../../ui/on-screen";
 import { useAnnounced } from "../../../ui/use-announced";
+import { useAsking } from "../../../ui/use-asking";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
 import { GameStartTutorial } from "../../core/tutorials/GameStartTutorial";
 import { isPractisedGame } from "../../core/zone-games";
@@ -29,7 +30,8 @@ interface PracticeFlowProps {
 export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
   const practice = usePractice(session, kind, onClose);
   const { desk, run, slide, guide, error } = practice;
-  useAnnounced(error && `Practice did not load. ${error}`);
+  const { isAsking, ask } = useAsking();
+  useAnnounced(isAsking ? "" : error && `Practice did not load. ${error}`);
   useHardwareBack(onClose);
 
   const isOnScreen = useOnScreen();
@@ -50,7 +52,12 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
           <View style={styles.middle}>
             <EmptyNote title="Practice did not load" text={error}>
               <View style={glowLook.row}>
-                <GlowButton tone="bright" label="Try again" onPress={practice.tryAgain} />
+                <GlowButton
+                  tone="bright"
+                  label="Try again"
+                  busy={isAsking}
+                  onPress={() => ask(practice.tryAgain)}
+                />
                 <GlowButton label="Back" onPress={onClose} />
               </View>
             </EmptyNote>

@@ -4,7 +4,7 @@ import { StageHeader } from "../../core/look/StageHeader";
 
 interface ZonesFailedProps {
   error: string;
-  onTryAgain: () => void;
+  onTryAgain: () => Promise<unknown>;
   onClose: () => void;
 }
 
