@@ -38,10 +38,10 @@ export function App() {
             <SafeAreaView edges={["top", "bottom"]} style={styles.safe}>
               <ShellProvider value={shell}>
                 <ShellScreen />
-                <BriefNewsNote />
               </ShellProvider>
             </SafeAreaView>
           </ShellGlowHost>
+          <BriefNewsNote />
           <UpdatePrompt />
           <AccessibilityConsentHost />
         </PhoneMetrics>

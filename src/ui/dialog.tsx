@@ -19,7 +19,7 @@ export function Modal({ visible = true, children, ...props }: ModalProps) {
       <InFront isOpen={isOpen}>
         <Name>{props["aria-label"]}</Name>
         {children}
-        <BriefNewsNote isAtTop />
+        <BriefNewsNote />
       </InFront>
     </PlainModal>
   );
