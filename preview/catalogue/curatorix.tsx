@@ -84,8 +84,8 @@ export const curatorixSpecimens: { title: string; node: ReactNode }[] = [
       <View style={{ padding: 16, backgroundColor: HOME_GLOW_CANVAS }}>
         <FriendShareInbox
           friendShares={shares}
-          keepingShareId="1"
-          decliningShareId="2"
+          isKeepingShare={(id) => id === "1"}
+          isDecliningShare={(id) => id === "2"}
           onOpenFriendShare={nothing}
           onKeepFriendShare={nothing}
           onDeclineFriendShare={nothing}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from "react";
 import type { FriendShare } from "../services/finds/friend-shares-client";
 import type { Session } from "../services/http/session";
 import { useOnScreen } from "../ui/on-screen";
+import { useSettledRows } from "../ui/settled-rows";
 import { CuratorixDoor, type CuratorixDoorProps } from "./door/CuratorixDoor";
 import { LibraryHub } from "./hub/LibraryHub";
 import type { useCollections } from "./library/use-collections";
@@ -29,10 +30,13 @@ interface FirstPageProps extends FirstPageWays {
   isLibrary: boolean;
 }
 
+const NO_SHARES: FriendShare[] = [];
+
 /** The door to everything about content, or the library's own hub. */
 export function FirstPage(props: FirstPageProps) {
   const { session, collections, shares, picking, ways, isLibrary, ...leads } = props;
   const { answer: sent, reload: reloadShares } = useFriendShares(session, { enabled: !picking });
+  const friendShares = useSettledRows(sent?.items ?? NO_SHARES, "id");
   const isOnScreen = useOnScreen();
   const forgetFailure = useEffectEvent(shares.forgetFailure);
   useEffect(() => {
@@ -45,7 +49,7 @@ export function FirstPage(props: FirstPageProps) {
       : ways.open({ kind: "friendShelf", shareId: id, title: shelf_name || "Shelf" });
   const page = {
     ...shares.inbox,
-    friendShares: sent?.items,
+    friendShares,
     onOpenFriendShare: openShare,
     error: shares.error || collections.error,
     onPullRefresh() {

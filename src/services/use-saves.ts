@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { deedBegins } from "../platform/done-deed";
 import { hearAnswer, untilTurned } from "../platform/turns";
+import { endingBegins } from "../ui/settled-rows";
 import { whenDoneAfterAll } from "./doubts";
 import { failureText } from "./http/failure-text";
 
@@ -83,11 +84,14 @@ export function useSaves({ oneAtATime = false } = {}) {
         tell(deed.whom, "");
         const isAwaited = untilTurned();
         const tellDone = deedBegins();
+        const endRow = endingBegins();
         try {
           const saved = await job();
           tellDone();
+          endRow(true);
           if (isOpen.current) hearAnswer(isAwaited, () => onSaved?.(saved));
         } catch (error) {
+          endRow(false);
           tell(deed.whom, failureText(error, failed), error);
         }
         inFlight.current = inFlight.current.filter((other) => other !== deed);

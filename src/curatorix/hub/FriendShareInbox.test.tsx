@@ -33,7 +33,13 @@ test.each([
 
 test("while one share is kept, its buttons rest and the others don't", async () => {
   const does = actions();
-  render(<FriendShareInbox friendShares={[share("a"), share("b")]} keepingShareId="a" {...does} />);
+  render(
+    <FriendShareInbox
+      friendShares={[share("a"), share("b")]}
+      isKeepingShare={(id) => id === "a"}
+      {...does}
+    />,
+  );
   expect(screen.getByText("Saving…")).toBeOnTheScreen();
   expect(button("Decline Find a")).toBeDisabled();
   await press("Decline Find b");

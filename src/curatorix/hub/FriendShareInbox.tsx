@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { FriendShare } from "../../services/finds/friend-shares-client";
 import { CountedHeading } from "../../ui/glow/CountedHeading";
-import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { RowButton } from "../../ui/glow/RowButton";
 import { Rows } from "../../ui/Rows";
 import { Text } from "../../ui/text";
 import { useLines } from "../../ui/use-lines";
@@ -39,8 +39,8 @@ function ShareCard({ share, ...props }: ShareCardProps) {
   const isShelf = share.kind === "shelf";
   const title = isShelf ? share.shelf_name || "Shelf" : share.find_title || "Save";
   const sharer = share.sharer_name.trim() || "a friend";
-  const isKeeping = share.id === props.keepingShareId;
-  const isDeclining = share.id === props.decliningShareId;
+  const isKeeping = props.isKeepingShare?.(share.id) ?? false;
+  const isDeclining = props.isDecliningShare?.(share.id) ?? false;
   const button = { disabled: isKeeping || isDeclining, hitSlop: 8, pressScale: 0.98 };
   return (
     <View style={styles.card}>
@@ -52,26 +52,31 @@ function ShareCard({ share, ...props }: ShareCardProps) {
       </View>
       <View style={glowLook.wrap}>
         {onOpenFriendShare && (
-          <GlowButton
+          <RowButton
             {...button}
+            row={share}
             label="View"
             aria-label={`View. Open ${isShelf ? "shelf " : ""}${title} from ${sharer}`}
             onPress={() => onOpenFriendShare(share)}
           />
         )}
         {onKeepFriendShare && (
-          <GlowButton
+          <RowButton
             {...button}
+            row={share}
             tone="bright"
             label={isKeeping ? "Saving…" : "Keep"}
+            done="Kept"
             aria-label={`Keep ${title}`}
             onPress={() => onKeepFriendShare(share.id)}
           />
         )}
         {onDeclineFriendShare && (
-          <GlowButton
+          <RowButton
             {...button}
+            row={share}
             label={isDeclining ? "…" : "Decline"}
+            done="Declined"
             aria-label={`Decline ${title}`}
             onPress={() => onDeclineFriendShare(share.id)}
           />

@@ -3,9 +3,9 @@ import type { FriendShare } from "../../services/finds/friend-shares-client";
 /** What friends have sent, and what the user does with it. */
 export interface FriendSharesProps {
   friendShares?: readonly FriendShare[];
-  /** The one that is being kept or declined. */
-  keepingShareId?: string | null;
-  decliningShareId?: string | null;
+  /** Several can be at it at a time. */
+  isKeepingShare?: (shareId: string) => boolean;
+  isDecliningShare?: (shareId: string) => boolean;
   onOpenFriendShare?: (share: FriendShare) => void;
   onKeepFriendShare?: (shareId: string) => void;
   onDeclineFriendShare?: (shareId: string) => void;

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { answerShareOnce } from "../../services/finds/find-deeds";
 import { listFriendShares } from "../../services/finds/friend-shares-client";
 import type { Session } from "../../services/http/session";
@@ -14,16 +13,13 @@ export const useFriendShares = (session: Session, when: When = {}) =>
     failed: "Could not load what friends have shared",
   });
 
-/** Keeps or declines what friends have sent: one at a time, whichever page lists it. */
+/** Keeps or declines what friends have sent, whichever page lists it. */
 export function useShareAnswers(session: Session) {
-  const [shareId, setShareId] = useState("");
-  const { busy, error, complain, save } = useSaves({ oneAtATime: true });
+  const { saving, error, complain, save } = useSaves();
 
-  const answerBy = (way: "keep" | "decline", failed: string) => (id: string) => {
-    if (busy) return;
-    setShareId(id);
-    void save(way, failed, () => answerShareOnce(session, id, way));
-  };
+  const partOf = (way: "keep" | "decline", id: string) => `${way} ${id}`;
+  const answerBy = (way: "keep" | "decline", failed: string) => (id: string) =>
+    void save(partOf(way, id), failed, () => answerShareOnce(session, id, way));
 
   return {
     forgetFailure: () => complain(""),
@@ -31,8 +27,8 @@ export function useShareAnswers(session: Session) {
     error,
     /** What the pages that list the shares are given. */
     inbox: {
-      keepingShareId: busy === "keep" ? shareId : null,
-      decliningShareId: busy === "decline" ? shareId : null,
+      isKeepingShare: (id: string) => saving.includes(partOf("keep", id)),
+      isDecliningShare: (id: string) => saving.includes(partOf("decline", id)),
       onKeepFriendShare: answerBy("keep", "Could not keep"),
       onDeclineFriendShare: answerBy("decline", "Could not decline"),
     },

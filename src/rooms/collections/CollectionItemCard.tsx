@@ -3,9 +3,9 @@ import { StyleSheet, View } from "react-native";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import type { RoomCollectionItem } from "../../services/rooms/room-records";
 import { CalmButton } from "../../ui/CalmButton";
-import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { RowButton } from "../../ui/glow/RowButton";
 import { Text } from "../../ui/text";
 import { initial } from "../../words/initial";
 
@@ -48,9 +48,11 @@ export const CollectionItemCard = memo(function CollectionItemCard(props: Collec
           )}
         </View>
       </CalmButton>
-      <GlowButton
+      <RowButton
+        row={item}
         tone="plain"
         label={isOwner ? "Remove" : "Save"}
+        done={isOwner ? "Removed" : undefined}
         accessibilityHint={title}
         aria-busy={isBusy}
         disabled={isBusy}

@@ -46,18 +46,17 @@ async function openCollection(roomId: string) {
 
 const itemsIn = ({ collections }: RoomDetail, place: number) => collections[place].items;
 
-test("the owner renames a collection and takes saves out of it, one tap for each", async () => {
+test("the owner renames a collection and takes saves out of it", async () => {
   const { controls, session, first, draw } = await openCollection(OWNED);
   render(draw(0));
   await pass(500);
   expect(screen.getByText("3 saves")).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name: "Save" })).toBeNull();
-  const remove = () => pressOn(screen.getAllByRole("button", { name: "Remove" })[0]);
-  await remove();
-  await remove();
+  await pressOn(screen.getAllByRole("button", { name: "Remove" })[0]);
   await pass();
   expect(screen.getByText("2 saves")).toBeOnTheScreen();
-  expect(screen.queryByText(itemsIn(first, 0)[0].title)).toBeNull();
+  expect(screen.getByText(itemsIn(first, 0)[0].title)).toBeOnTheScreen();
+  expect(screen.getByText("Removed")).toBeOnTheScreen();
 
   const field = () => screen.getByLabelText("Collection name");
   fireEvent.changeText(field(), " ");
@@ -88,7 +87,8 @@ test("a save that couldn't be taken out stays, whatever else was removed just be
   await pressOn(another);
   letGo();
   await pass();
-  expect(screen.queryByText(gone.title)).toBeNull();
+  expect(screen.getByText("Removed")).toBeOnTheScreen();
+  expect(screen.getAllByRole("button", { name: "Remove" })).toHaveLength(2);
   expect(screen.getByText(stays.title)).toBeOnTheScreen();
   expect(screen.getByRole("alert")).toBeOnTheScreen();
 });

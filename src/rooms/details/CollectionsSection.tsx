@@ -2,10 +2,11 @@ import { View } from "react-native";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { ownsRoom } from "../../services/rooms/room-roles";
 import { GlowSection } from "../../ui/glow/GlowSection";
+import { useSettledRows } from "../../ui/settled-rows";
 import { CollectionCard } from "../collections/CollectionCard";
 import { collectionLine } from "../collections/collection-line";
 import { DividedRows } from "./DividedRows";
-import { TextButton } from "./TextButton";
+import { TextRowButton } from "./TextButton";
 
 interface CollectionsSectionProps {
   room: RoomDetail;
@@ -16,11 +17,12 @@ interface CollectionsSectionProps {
 }
 
 export function CollectionsSection({ room, saving, onOpen, onRemove }: CollectionsSectionProps) {
-  if (room.collections.length === 0) return null;
+  const collections = useSettledRows(room.collections, "id");
+  if (collections.length === 0) return null;
   return (
     <GlowSection title="Collections">
       <DividedRows>
-        {room.collections.map((collection) => (
+        {collections.map((collection) => (
           <View key={collection.id}>
             <CollectionCard
               name={collection.name}
@@ -28,8 +30,10 @@ export function CollectionsSection({ room, saving, onOpen, onRemove }: Collectio
               onPress={() => onOpen(collection.id)}
             />
             {ownsRoom(room.role) && (
-              <TextButton
+              <TextRowButton
+                row={collection}
                 label="Remove collection"
+                done="Removed"
                 about={collection.name}
                 disabled={saving.includes(collection.id)}
                 onPress={() => onRemove(collection.id)}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { type MemberAction, memberActions } from "../../services/rooms/room-roles";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { TextButton } from "./TextButton";
+import { TextRowButton } from "./TextButton";
 import type { ListedMember } from "./use-members";
 
 const LABELS: Record<MemberAction, string> = {
@@ -36,9 +36,11 @@ export const MemberCard = memo(function MemberCard(props: MemberCardProps) {
       {actions.length > 0 && (
         <View style={styles.buttons}>
           {actions.map((action) => (
-            <TextButton
+            <TextRowButton
               key={action}
+              row={member}
               label={LABELS[action]}
+              done={action === "remove" ? "Removed" : undefined}
               about={name}
               disabled={isBusy}
               onPress={() => onAct(member, action)}

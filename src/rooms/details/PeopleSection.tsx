@@ -1,12 +1,14 @@
 import { StyleSheet, View } from "react-native";
+import type { FriendPerson } from "../../services/friends/friends-client";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSection } from "../../ui/glow/GlowSection";
 import { glowText } from "../../ui/glow/glow-look";
+import { useSettledRows } from "../../ui/settled-rows";
 import { Text } from "../../ui/text";
 import { useLines } from "../../ui/use-lines";
 import { DividedRows } from "./DividedRows";
-import { TextButton } from "./TextButton";
+import { TextButton, TextRowButton } from "./TextButton";
 import type { FriendsToInvite } from "./use-friends-to-invite";
 
 interface PeopleSectionProps {
@@ -30,9 +32,10 @@ export const PeopleSection = ({ adding, saving }: PeopleSectionProps) => (
 
 function Friends({ adding, saving }: PeopleSectionProps) {
   const lines = useLines();
-  const { friends, error, reload, invite } = adding;
+  const { error, reload, invite } = adding;
+  const friends = useSettledRows(adding.friends ?? NOBODY, "user_id");
   if (error) return <ErrorNote error={error} onTryAgain={reload} />;
-  if (!friends) return <Text style={glowText.lede}>Loading…</Text>;
+  if (!adding.friends) return <Text style={glowText.lede}>Loading…</Text>;
   if (friends.length === 0) return <Text style={glowText.lede}>No friends left to invite.</Text>;
   return (
     <DividedRows>
@@ -49,8 +52,10 @@ function Friends({ adding, saving }: PeopleSectionProps) {
                 @{username}
               </Text>
             )}
-            <TextButton
+            <TextRowButton
+              row={friend}
               label="Invite"
+              done="Invited"
               about={name}
               disabled={saving.includes(user_id)}
               onPress={() => invite(friend)}
@@ -61,6 +66,8 @@ function Friends({ adding, saving }: PeopleSectionProps) {
     </DividedRows>
   );
 }
+
+const NOBODY: readonly FriendPerson[] = [];
 
 const styles = StyleSheet.create({
   friend: { paddingTop: 10 },

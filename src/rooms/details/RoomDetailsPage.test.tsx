@@ -112,8 +112,8 @@ test.each(["Remove", "Make owner", "Remove collection"])(
   },
 );
 
-test("the second tap on “Remove” doesn't reach the next person", async () => {
-  const { controls, first } = await openRoom(OWNED);
+test("who is removed stays in their place until the page closes, and the next is removed at once", async () => {
+  const { controls, session, first, unmount } = await openRoom(OWNED);
   const remove = async () => {
     const [row] = screen.getAllByRole("button", { name: "Remove" });
     await pressOn(row);
@@ -121,15 +121,18 @@ test("the second tap on “Remove” doesn't reach the next person", async () =>
   };
   await remove();
   await remove();
+  const gone = first.members.slice(1, 3);
   const removed = controls.requests().filter(({ method }) => method === "DELETE");
-  expect(removed.map(({ path }) => path)).toEqual([
-    `${ROOMS}/${OWNED}/members/${first.members[1].user_id}`,
-  ]);
-  expect(screen.queryByText(first.members[1].name)).toBeNull();
-  expect(screen.getByText("21 members · owner")).toBeOnTheScreen();
-  await pass(500);
-  await remove();
-  expect(controls.requests().filter(({ method }) => method === "DELETE")).toHaveLength(2);
+  expect(removed.map(({ path }) => path)).toEqual(
+    gone.map(({ user_id }) => `${ROOMS}/${OWNED}/members/${user_id}`),
+  );
+  expect(screen.getByText("20 members · owner")).toBeOnTheScreen();
+  for (const { name } of gone) expect(screen.getByText(name)).toBeOnTheScreen();
+  expect(screen.getAllByText("Removed")).toHaveLength(2);
+  unmount();
+  render(<OpenedRoom session={session} first={first} />);
+  await pass();
+  for (const { name } of gone) expect(screen.queryByText(name)).toBeNull();
 });
 
 test("a name that is being written outlives reloads, a detour and a failure", async () => {
@@ -274,10 +277,13 @@ test("friends who aren't members can be invited, each once", async () => {
   expect(screen.getByText("@kabir_outdoors")).toBeOnTheScreen();
   // A friend, but listed among the members.
   expect(screen.queryByText("@diya_menon")).toBeNull();
-  for (const _friend of screen.getAllByLabelText("Invite")) {
-    await pressOn(screen.getAllByLabelText("Invite")[0]);
-    await pass(500);
-  }
+  const friends = screen.getAllByLabelText("Invite");
+  // One after the other, without a pause.
+  for (const _friend of friends) await pressOn(screen.getAllByLabelText("Invite")[0]);
+  await pass();
+  expect(screen.getAllByText("Invited")).toHaveLength(friends.length);
+  await press("Close");
+  await press("Add from friends");
   expect(screen.getByText("No friends left to invite.")).toBeOnTheScreen();
   const invited = controls.requests().filter(({ path }) => path.endsWith("/friend-invites"));
   expect(new Set(invited.map(({ body }) => JSON.stringify(body))).size).toBe(invited.length);

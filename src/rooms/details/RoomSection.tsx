@@ -6,13 +6,14 @@ import { GlowSection } from "../../ui/glow/GlowSection";
 import { GlowSwitch } from "../../ui/glow/GlowSwitch";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { useSettledRows } from "../../ui/settled-rows";
 import { Text } from "../../ui/text";
 import { countOf } from "../../words/count-of";
 import type { OpenRoom } from "../room/open-room";
 import { CountBar } from "./CountBar";
 import { DividedRows } from "./DividedRows";
 import { RoomTexts } from "./RoomTexts";
-import { TextButton } from "./TextButton";
+import { TextButton, TextRowButton } from "./TextButton";
 import type { RoomActions } from "./use-room-actions";
 
 interface RoomSectionProps {
@@ -27,6 +28,7 @@ interface RoomSectionProps {
 /** The room as a whole: what it is, who may come, and the way out. */
 export function RoomSection({ open, loadedPosts, actions, saving, save }: RoomSectionProps) {
   const { room } = open;
+  const invites = useSettledRows(actions.openInvites, "id");
   const isOwner = ownsRoom(room.role);
   const busy = (part: string) => {
     const isSaving = saving.includes(part);
@@ -92,14 +94,16 @@ export function RoomSection({ open, loadedPosts, actions, saving, save }: RoomSe
           {actions.inviteMessage}
         </Text>
       )}
-      {mayManageRoom(room.role) && actions.openInvites.length > 0 && (
+      {mayManageRoom(room.role) && invites.length > 0 && (
         <DividedRows>
-          {actions.openInvites.map(({ id }) => (
-            <TextButton
-              key={id}
+          {invites.map((invite) => (
+            <TextRowButton
+              key={invite.id}
+              row={invite}
               label="Revoke invite"
-              onPress={() => actions.revoke(id)}
-              {...busy(id)}
+              done="Revoked"
+              onPress={() => actions.revoke(invite.id)}
+              {...busy(invite.id)}
             />
           ))}
         </DividedRows>

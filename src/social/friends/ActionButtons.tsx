@@ -1,16 +1,16 @@
 import { View } from "react-native";
 import type { FriendPerson } from "../../services/friends/friends-client";
-import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { RowButton } from "../../ui/glow/RowButton";
 import { Text } from "../../ui/text";
 import { actionsFor, type FriendAction } from "./friend-actions";
 import { nameOf } from "./person-name";
 
-const BUTTONS: Record<FriendAction, { label: string; tone: "bright" | "quiet" }> = {
-  add: { label: "Add", tone: "bright" },
-  accept: { label: "Accept", tone: "bright" },
-  decline: { label: "Decline", tone: "quiet" },
-  remove: { label: "Remove", tone: "quiet" },
+const BUTTONS: Record<FriendAction, { label: string; done: string; tone: "bright" | "quiet" }> = {
+  add: { label: "Add", done: "Requested", tone: "bright" },
+  accept: { label: "Accept", done: "Accepted", tone: "bright" },
+  decline: { label: "Decline", done: "Declined", tone: "quiet" },
+  remove: { label: "Remove", done: "Removed", tone: "quiet" },
 };
 
 export interface ActionButtonsProps {
@@ -34,8 +34,9 @@ export function ActionButtons({ person, isBusy, onAct }: ActionButtonsProps) {
   return (
     <View style={glowLook.wrap}>
       {actions.map((action) => (
-        <GlowButton
+        <RowButton
           key={action}
+          row={person}
           {...BUTTONS[action]}
           aria-label={`${BUTTONS[action].label} ${nameOf(person)}`}
           disabled={isBusy}

@@ -150,14 +150,12 @@ test("three quick taps accept one person, and nobody else", async () => {
   tapFirst();
   letGo();
   await pass();
-  expect(screen.queryByText("Meher Irani")).toBeNull();
-  // Somebody else has moved up.
-  tapFirst();
-  await pass(400);
-  tapFirst();
+  expect(screen.getByText("Accepted")).toBeOnTheScreen();
   expect(writes()).toHaveLength(1);
 
+  // Nobody has moved.
   await press("Accept Yuki Tanaka");
+  expect(screen.getAllByText("Accepted")).toHaveLength(2);
   expect(writes()).toHaveLength(2);
   await press("Friends");
   expect(screen.getByText("Meher Irani")).toBeOnTheScreen();
@@ -169,15 +167,15 @@ test("what was done about somebody shows, also when its answer was lost", async 
     controls.answerNext({ method, path: `/api/v1/friends${path}`, status: 502, acts: true });
   lose("POST", "/requests/meher-asha/accept");
   await press("Accept Meher Irani");
-  expect(screen.queryByText("Meher Irani")).toBeNull();
+  expect(screen.getByText("Accepted")).toBeOnTheScreen();
   lose("POST", "/requests/yuki-asha/decline");
   await press("Decline Yuki Tanaka");
-  expect(screen.queryByText("Yuki Tanaka")).toBeNull();
+  expect(screen.getByText("Declined")).toBeOnTheScreen();
 
   await press("Friends");
   lose("DELETE", "/meher");
   await press("Remove Meher Irani");
-  expect(screen.queryByText("Meher Irani")).toBeNull();
+  expect(screen.getByText("Removed")).toBeOnTheScreen();
 
   await press("Search");
   await type("Username or name", "leena");

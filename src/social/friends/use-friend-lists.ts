@@ -1,3 +1,4 @@
+import { useMemo } from "react";
 import {
   type FriendPerson,
   type FriendRequests,
@@ -8,6 +9,7 @@ import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { changeAnswer } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
+import { useSettledRows } from "../../ui/settled-rows";
 
 const NOT_OPENED = "Could not open Friends.";
 
@@ -38,6 +40,8 @@ export function showSettled({ deviceKey }: Session, { user_id }: FriendPerson): 
   );
 }
 
+const NOBODY: FriendPerson[] = [];
+
 /** The user's friends, and the requests both ways. */
 export function useFriendLists(session: Session) {
   const friends = useAnswer({
@@ -46,11 +50,16 @@ export function useFriendLists(session: Session) {
     failed: NOT_OPENED,
   });
   const requests = useFriendRequests(session);
+  const circle = useSettledRows(friends.answer ?? NOBODY, "user_id");
+  const incoming = useSettledRows(requests.answer?.incoming ?? NOBODY, "user_id");
 
   return {
     /** Nothing until the first answer. */
-    friends: friends.answer,
-    requests: requests.answer,
+    friends: friends.answer && circle,
+    requests: useMemo(
+      () => requests.answer && { ...requests.answer, incoming },
+      [requests.answer, incoming],
+    ),
     isFirstLoad: friends.isFirstLoad || requests.isFirstLoad,
     error: friends.error || requests.error,
     /** Settles with the newest answers, also when it is asked for once more meanwhile. */

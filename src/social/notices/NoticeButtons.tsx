@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook } from "../../ui/glow/glow-look";
+import { RowButton } from "../../ui/glow/RowButton";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
 import { type NoticeItem, shareOf } from "./notice-item";
@@ -23,7 +24,9 @@ export function NoticeButtons({ item, state, onOpen, onLater, onKeep }: NoticeBu
   const isKept = state === "kept";
   return (
     <View style={glowLook.wrap}>
-      <GlowButton
+      <RowButton
+        row={item}
+        done={sort === "invite" ? "Joined" : undefined}
         pressScale={0.95}
         tone={sort === "live" || sort === "note" ? "quiet" : "bright"}
         label={noticeAction(item)}
@@ -34,9 +37,11 @@ export function NoticeButtons({ item, state, onOpen, onLater, onKeep }: NoticeBu
         onPress={() => onOpen(item)}
       />
       {isAnswer && (
-        <GlowButton
+        <RowButton
+          row={item}
           pressScale={0.95}
           label="Later"
+          done="Declined"
           aria-label={`Later. ${name}`}
           disabled={isBusy}
           onPress={() => onLater(item)}

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { tellBriefly } from "../../platform/brief-news";
 import { useSteady } from "../../platform/steady";
 import { answerShareOnce } from "../../services/finds/find-deeds";
 import { type FriendNotice, readFriendNotices } from "../../services/friends/friends-client";
@@ -30,7 +31,6 @@ export interface NoticeWays {
  */
 export function useNoticeActions(session: Session, ways: NoticeWays) {
   const { saving, save } = useSaves();
-  const [keepingId, setKeepingId] = useState("");
   const [keptIds, setKeptIds] = useState<readonly string[]>([]);
 
   /** It goes at once, and home doesn't count it any more. */
@@ -48,7 +48,6 @@ export function useNoticeActions(session: Session, ways: NoticeWays) {
 
   const keep = async (item: NoticeItem) => {
     const shareId = shareOf(item);
-    setKeepingId(shareId);
     await answerShareOnce(session, shareId, "keep");
     setKeptIds((ids) => [...ids, shareId]);
     await markRead(session, item);
@@ -57,10 +56,8 @@ export function useNoticeActions(session: Session, ways: NoticeWays) {
   return {
     /** What the buttons of one entry are busy with, or have done. */
     stateOf(item: NoticeItem): NoticeState | undefined {
-      const shareId = shareOf(item);
-      if (keptIds.includes(shareId)) return "kept";
-      const job = shareId && shareId === keepingId ? KEEPING : item.id;
-      return saving.includes(job) ? "busy" : undefined;
+      if (keptIds.includes(shareOf(item))) return "kept";
+      return saving.includes(item.id) ? "busy" : undefined;
     },
 
     buttons: useSteady({
@@ -78,22 +75,22 @@ export function useNoticeActions(session: Session, ways: NoticeWays) {
       },
 
       onLater(item: NoticeItem): void {
-        const putOff = () =>
-          item.from === "invite" ? decline(item.invite) : markRead(session, item);
+        const putOff = async () => {
+          if (item.from === "invite") return decline(item.invite);
+          await markRead(session, item);
+          tellBriefly("It waits for you in Friends");
+        };
         void save(item.id, "", putOff);
       },
 
       onKeep(item: NoticeItem): void {
-        if (!keptIds.includes(shareOf(item))) void save(KEEPING, "", () => keep(item));
+        if (!keptIds.includes(shareOf(item))) void save(item.id, "", () => keep(item));
       },
     }),
   };
 }
 
 export type NoticeState = "busy" | "kept";
-
-/** Shares are kept one at a time, other entries wait for nothing but themselves. */
-const KEEPING = "keeping";
 
 function openFriendNotice({ kind, actor_id, find_id }: FriendNotice, ways: NoticeWays): void {
   if (kind === "request") ways.onOpenFriends?.("requests");

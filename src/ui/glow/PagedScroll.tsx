@@ -11,6 +11,7 @@ import { RestingView } from "../../platform/drawing/resting-view";
 import { keyboardDownOnDrag } from "../../platform/keyboard";
 import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
 import { useRowsMoved } from "../rows-moved";
+import { useSettledRows } from "../settled-rows";
 import { ErrorNote } from "./ErrorNote";
 import { inRows } from "./in-rows";
 import { ListEnd } from "./ListEnd";
@@ -43,7 +44,8 @@ export function PagedScroll<Item extends { id: string }>({
   children,
   ...end
 }: PagedScrollProps<Item>) {
-  const { items, error, isFirstLoad, reload, tryAgain = reload, loadMore } = pages;
+  const { error, isFirstLoad, reload, tryAgain = reload, loadMore } = pages;
+  const items = useSettledRows(pages.items, "id");
   const rows = useMemo(() => inRows(items, columns), [items, columns]);
   const { top, measureList, measureHeader } = useFirstRowTop(header !== undefined);
   const ids = useMemo(() => items.map(({ id }) => id), [items]);
@@ -85,7 +87,7 @@ export function PagedScroll<Item extends { id: string }>({
         }
         ListFooterComponent={
           <>
-            <ListEnd pages={pages} {...end} />
+            <ListEnd pages={{ ...pages, items }} {...end} />
             {footer}
           </>
         }
