@@ -5,7 +5,7 @@ import { findEdits } from "../../services/finds/find-texts";
 import { type FindsPage, getFind, listFinds } from "../../services/finds/finds-client";
 import { createRoomPost } from "../../services/rooms/room-posts-client";
 import { serverData } from "../../services/server-data/server-data";
-import { holdCalls, startServer } from "../../services/testing";
+import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
 import { button, pass, press, pull, tap } from "../../ui/testing";
 import { FindDetailScreen } from "./FindDetailScreen";
 
@@ -177,7 +177,7 @@ test("a find is deleted once, and who has left meanwhile isn't sent back further
 
 test("somebody else's find can only be kept, and is the user's own from then on", async () => {
   const { controls, path } = await openFind("Mango milk", "zoya@kiru.example");
-  expect(isShown("Published")).toBe(true);
+  expect(isShown("Shared")).toBe(true);
   expect(screen.queryByLabelText("Your note")).toBeNull();
   controls.answerNext({ path: `${path}/keep`, text: "" });
   await press("Save to Curatorix");
@@ -186,6 +186,24 @@ test("somebody else's find can only be kept, and is the user's own from then on"
   expect(isShown("Only you")).toBe(true);
   expect(note()).toBeOnTheScreen();
 });
+
+test.each([
+  ["published", ["Publish to a room", "Publish to Sketch walks"]],
+  ["shared with one friend", ["Share with a friend", "Share with Zoya Khan"]],
+])(
+  "a save that was %s is no more only the user's, whatever a late read says",
+  async (_, presses) => {
+    const { controls } = await openFind("Ragi dosa");
+    keepServerInTime(controls);
+    controls.behave({ lagMs: 3000 });
+    expect(isShown("Only you")).toBe(true);
+    for (const name of presses) await press(name);
+    for (const ms of [0, 1000, 3000, 8000]) {
+      await pass(ms);
+      expect([isShown("Shared"), isShown("Only you")]).toEqual([true, false]);
+    }
+  },
+);
 
 test("a share that is waved away opens nothing, and only web pages are opened", async () => {
   const open = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);

@@ -58,12 +58,6 @@ export function FindDetailScreen({
     }
   };
 
-  function finishPublishing() {
-    closeSheet();
-    // Others see it now, and the page says so.
-    void shown.reload();
-  }
-
   return (
     <FindMediaProvider apiBaseUrl={session.apiBaseUrl} token={session.deviceKey}>
       <FindDetailView
@@ -96,7 +90,6 @@ export function FindDetailScreen({
           open={sheet}
           onClose={closeSheet}
           onMoved={finishMove}
-          onPublished={finishPublishing}
         />
       )}
     </FindMediaProvider>

@@ -13,19 +13,10 @@ interface FindSheetsProps extends Session, Pick<MoveCloneSheetProps, "shelves"> 
   open: FindSheet | null;
   onClose: () => void;
   onMoved: MoveCloneSheetProps["onDone"];
-  onPublished: () => void;
 }
 
 /** The sheets over the page of the user's own find. */
-export function FindSheets({
-  find,
-  open,
-  shelves,
-  onClose,
-  onMoved,
-  onPublished,
-  ...session
-}: FindSheetsProps) {
+export function FindSheets({ find, open, shelves, onClose, onMoved, ...session }: FindSheetsProps) {
   const sheet = { ...session, findId: find.id, onClose };
   return (
     <>
@@ -37,7 +28,7 @@ export function FindSheets({
         shelves={shelves}
         onDone={onMoved}
       />
-      <PublishToRoomSheet {...sheet} visible={open === "publish"} onDone={onPublished} />
+      <PublishToRoomSheet {...sheet} visible={open === "publish"} onDone={onClose} />
       <ShareToFriendSheet {...sheet} visible={open === "friend"} onDone={onClose} />
     </>
   );

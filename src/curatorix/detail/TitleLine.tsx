@@ -14,10 +14,10 @@ export function TitleLine({ model }: { model: FindDetailModel }) {
       </Text>
       <View
         accessible
-        aria-label={published ? "Published to your shelf" : "Only you can see this"}
+        aria-label={published ? "Others can see this" : "Only you can see this"}
         style={detailLook.chip}
       >
-        <Text style={detailLook.chipText}>{published ? "Published" : "Only you"}</Text>
+        <Text style={detailLook.chipText}>{published ? "Shared" : "Only you"}</Text>
       </View>
     </View>
   );

@@ -86,7 +86,7 @@ export function buildModel(find: SingleFind) {
 
     /** Whether the analysis is settled enough to count as ready; none at all is. */
     synced: ["", "ready", "partial"].includes(status),
-    /** Who reads somebody else's find isn't the only one who sees it. */
+    /** In a room, or to a friend. Who reads somebody else's find isn't the only one who sees it. */
     published: Boolean(find.published_at) || !find.mine,
     canEdit: find.mine,
     hasUrl: find.url.trim() !== "",

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { tellBriefly } from "../../platform/brief-news";
 import { answerOrAgain, answerOrLook } from "../../services/answer-or-look";
 import { listFinds } from "../../services/finds/finds-client";
+import { showShared } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
 import { useSave } from "../../services/use-save";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -67,6 +68,7 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
           onPress={() =>
             change(async () => {
               await answerOrAgain(() => setShelfFriendVisibility(session, shelf, true));
+              showShared(session, ({ category }) => category === shelf);
               tellBriefly(`${isolated(shelf)} is visible to friends`);
             })
           }

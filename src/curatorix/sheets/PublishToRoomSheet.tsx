@@ -1,3 +1,4 @@
+import { showShared } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
 import { createMakings } from "../../services/makings";
 import { memberRooms } from "../../services/rooms/member-rooms";
@@ -55,6 +56,7 @@ export function PublishToRoomSheet({ visible, findId, ...props }: PublishToRoomS
         const find_id = findId.trim();
         if (!find_id) throw new Error();
         await publish(props, id, find_id);
+        showShared(props, (find) => find.id === find_id);
       }}
     />
   );

@@ -1,4 +1,5 @@
 import { createFriendShare } from "../../services/finds/friend-shares-client";
+import { showShared } from "../../services/finds/show-find";
 import { type FriendPerson, listFriends } from "../../services/friends/friends-client";
 import { isRefusal } from "../../services/http/api-error";
 import { failureText } from "../../services/http/failure-text";
@@ -46,14 +47,15 @@ export function ShareToFriendSheet(props: ShareToFriendSheetProps) {
         line: friend.username ? `@${friend.username}` : "Friend",
         label: `Share with ${nameOf(friend)}`,
       })}
-      send={(friend) =>
-        createFriendShare(opened, { user_id: friend.user_id, ...shared }).catch((failure) => {
+      send={async (friend) => {
+        await createFriendShare(opened, { user_id: friend.user_id, ...shared }).catch((failure) => {
           if (isRefusal(failure)) throw failure;
           // Nothing that the server tells the sender shows whether it has arrived.
           const reason = failureText(failure, WORDS.notSent);
           throw new Error(`${reason}. ${nameOf(friend)} may have it already.`);
-        })
-      }
+        });
+        showShared(opened, ({ id, category }) => id === findId || category === shelfName);
+      }}
       onDone={() => onDone()}
     />
   );

@@ -1,12 +1,16 @@
+import { serverNow } from "../../platform/server-clock";
 import type { PagedList } from "../http/record-reader";
 import type { Session } from "../http/session";
 import {
+  changeAnswer,
+  changeItems,
   markLibraryChanged,
   removeItem,
   replaceItem,
   type ServerKey,
   showAnswer,
 } from "../server-data/changes";
+import { tellLateLoads } from "../server-data/news";
 import { serverData } from "../server-data/server-data";
 import { type Find, readFind, type SingleFind } from "./find";
 
@@ -37,6 +41,18 @@ export function showFind(session: Session, find: SingleFind): void {
 export function showFindGone(session: Session, findId: string): void {
   serverData.removeQueries({ queryKey: findKey(session, findId), exact: true });
   removeItem([session.deviceKey, "library"], findId);
+}
+
+/** Shows at once that others see finds from now on, also where an answer still tells how it was before. */
+export function showShared(
+  { deviceKey }: Session,
+  isShared: (find: Pick<Find, "id" | "category">) => boolean,
+): void {
+  const published_at = new Date(serverNow()).toISOString();
+  const shared = <Shown extends Pick<Find, "id" | "category" | "published_at">>(find: Shown) =>
+    find.published_at || !isShared(find) ? find : { ...find, published_at };
+  changeAnswer<SingleFind>([deviceKey, "find"], shared, tellLateLoads);
+  changeItems<Find>([deviceKey, "library"], (finds) => finds.map(shared), tellLateLoads);
 }
 
 /** What lists show of a find. */

@@ -15,7 +15,10 @@ const CHANGED_BY: readonly [address: RegExp, topics: readonly string[]][] = [
   // Makes a find of what somebody has shared.
   [/^\/api\/v1\/finds\/rooms\/posts\/[^/]+\/save$/, ["library"]],
   // Finds tell of the rooms that read them, and whether they were shared in one.
-  [/^\/api\/v1\/finds\/rooms\/[^/]+(\/posts|\/collections\/[^/]+)?$/, [...ROOM, "library", "find"]],
+  [
+    /^\/api\/v1\/finds\/rooms(\/[^/]+(\/posts|\/collections\/[^/]+)?)?$/,
+    [...ROOM, "library", "find"],
+  ],
   [/^\/api\/v1\/finds\/rooms\b/, ROOM],
   // Whoever has a find read anew follows it until that is done.
   [/^\/api\/v1\/finds\/[^/]+\/enrich$/, ["library"]],

@@ -62,8 +62,8 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
   }, [reloadToken]);
 
   const failure = query.error ? failureText(query.error, failed) : "";
-  // A first load that failed is forgotten as soon as it is tried again. Tried without the user, it has
-  // failed until there is an answer: else the screen would change to and fro.
+  // A first load that failed is forgotten as soon as it is tried again. For the user it has failed until there
+  // is an answer: else the screen would change to and fro.
   const key = hashKey(queryKey);
   const [told, setTold] = useState({ key, failure });
   if (failure && (told.key !== key || told.failure !== failure)) setTold({ key, failure });
