@@ -21,7 +21,7 @@ export interface Deed<What, News, Answer> {
   onDone?: (answer: Answer) => void;
 }
 
-/** A deed whose answer was lost: the server may have heard of it. */
+/** A deed that has no answer yet, or has lost it: the server may have heard of it. */
 interface Doubt<News, Answer>
   extends Pick<Deed<unknown, News, Answer>, "look" | "find" | "onDone"> {
   name: string;
@@ -73,19 +73,29 @@ function createPlace<News, Answer>({ deviceKey }: Session) {
     if (earlier?.name === name && earlier.answer !== null) return earlier.answer;
     doubt = null;
 
+    const doubtSince = (before: News): Doubt<News, Answer> => {
+      doubt = { ...deed, name, before, answer: null };
+      return doubt;
+    };
     const shown = deed.before?.();
     const asked = shown === undefined ? deed.look() : Promise.resolve(shown);
     // Nobody misses it unless the answer is lost.
     asked.catch(() => {});
+    // News can overtake the answer.
+    const sent = shown === undefined ? null : doubtSince(shown);
     try {
       const answer = await deed.send(deed.what, asked);
-      deed.onDone?.(answer);
+      doubt = null;
+      if (!sent || sent.answer === null) deed.onDone?.(answer);
       return answer;
     } catch (failure) {
+      if (sent && sent.answer !== null) return sent.answer;
       const before = isRefusal(failure) ? undefined : await asked.catch(() => undefined);
-      if (before === undefined) throw failure;
-      const lost: Doubt<News, Answer> = { ...deed, name, before, answer: null };
-      doubt = lost;
+      if (before === undefined) {
+        doubt = null;
+        throw failure;
+      }
+      const lost = sent ?? doubtSince(before);
       await settle().catch(() => {});
       if (lost.answer === null) {
         // It stays in doubt: whoever presses the same again is given what has come of it.
