@@ -71,7 +71,11 @@ function Content({ post, text, actions, isBusy }: MessageCardProps & { text: str
   if (!text && !post.save) return null;
   return (
     <View style={[styles.bubble, post.mine ? styles.myCorner : !post.save && styles.theirCorner]}>
-      {text !== "" && <Text style={styles.text}>{text}</Text>}
+      {text !== "" && (
+        <Text selectable style={styles.text}>
+          {text}
+        </Text>
+      )}
       <FindEmbed
         post={post}
         isBusy={isBusy}
