@@ -9,6 +9,7 @@ import { someFind, somePost, someReply } from "../../src/rooms/thread/testing";
 import type { RoomPost } from "../../src/services/rooms/room-records";
 import { homeGlowCompactStyle } from "../../src/ui/glow/glow";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
+import { OnItsWay } from "../../src/ui/thread/OnItsWay";
 import { useThread } from "../../src/ui/thread/use-thread";
 import { Opens } from "./Opens";
 
@@ -106,7 +107,7 @@ const THREAD = Array.from({ length: 300 }, (_, i) =>
 );
 
 /** A room whose buttons change nothing but what the server needn't know. */
-function Room({ posts, onBack, ...state }: Partial<Parameters<typeof RoomView>[0]>) {
+function Room({ posts, sending, onBack, ...state }: Partial<Parameters<typeof RoomView>[0]>) {
   const [text, type] = useState("");
   const [draft, setDraft] = useState("");
   const [openId, setOpenId] = useState("");
@@ -125,6 +126,7 @@ function Room({ posts, onBack, ...state }: Partial<Parameters<typeof RoomView>[0
         members={MEMBERS}
         isMuted={isMuted}
         posts={posts ?? []}
+        sending={sending ?? []}
         isOpening={false}
         error=""
         composer={{ text, isSending: false, type, send: () => type("") }}
@@ -172,6 +174,14 @@ export const roomThreadSpecimens: { title: string; node: ReactNode }[] = [
     node: <Card post={somePost(changes)} />,
   })),
   { title: "While something is done to it", node: <Card isBusy post={somePost({ save })} /> },
+  {
+    title: "On its way",
+    node: (
+      <OnItsWay line={{ id: "", onItsWay: long }}>
+        <Card post={somePost({ body: long, mine: true })} />
+      </OnItsWay>
+    ),
+  },
   { title: "With its replies", node: <WithReplies /> },
   {
     title: "A room",

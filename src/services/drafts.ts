@@ -38,7 +38,8 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
     left: () => (onWay() ?? "").trim(),
     /**
      * Sends what stands in the field, or another text. It leaves the field at once. Should that fail, it is
-     * back there, before what was typed meanwhile. One text is on its way at a time: the next one stays.
+     * back there, before what was typed meanwhile; what never stood there comes only to an empty field. One
+     * text is on its way at a time: the next one stays.
      */
     async send<Answer>(job: () => Promise<Answer>, text = get()): Promise<Answer | undefined> {
       if (onWay() !== undefined) return;
@@ -53,7 +54,7 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
         rewrite(() => {
           const back = onWay() ?? "";
           setOnWay();
-          if (back.trim()) type(withTextBack(back, get()));
+          if (back.trim() && (isTyped || !get().trim())) type(withTextBack(back, get()));
         });
         throw failure;
       }
@@ -80,6 +81,10 @@ export function useDraft(...place: Parameters<typeof draftAt>) {
   const isSending = useStoreText(onTheirWay, () => String(draft.isUnderWay())) === "true";
   return { ...draft, text: useDrafts(draft.get), isSending };
 }
+
+/** What has left a field and isn't known to be there: its thread shows it as on its way. "" for nothing. */
+export const useOnItsWay = (...place: Parameters<typeof draftAt>): string =>
+  useStoreText(onTheirWay, draftAt(...place).left);
 
 /** The draft of a field over a text that is saved already, which shows until the user types. */
 export function useEdit(saved: string, ...place: Parameters<typeof draftAt>) {

@@ -1,12 +1,15 @@
 import { useMemo } from "react";
 import { useSteady } from "../../platform/steady";
 import { useStore } from "../../platform/store";
+import { useOnItsWay } from "../../services/drafts";
 import type { RoomDetail, RoomPost } from "../../services/rooms/room-records";
 import { parseZoneRecording } from "../../services/rooms/zone-recording";
 import { useTalkAnnounced } from "../../ui/use-announced";
 import { RoomView } from "../thread/RoomView";
 import type { RoomViewProps } from "../thread/room-view.types";
 import { withoutHidden } from "./hidden-messages";
+import { withSaid } from "./just-said";
+import { messageOnItsWay } from "./own-message";
 import type { RoomTools } from "./room-tools";
 import { usePostActions } from "./use-post-actions";
 import { useReplies } from "./use-replies";
@@ -27,10 +30,21 @@ interface RoomThreadProps
 /** What is said and shared in a room, and what the user does about it. */
 export function RoomThread(props: RoomThreadProps) {
   const { tools, room, saving, error, onOpenFind, ...ways } = props;
-  const { items } = useStore(tools.opened.posts);
+  const { session, roomId, opened } = tools;
+  const { items } = useStore(opened.posts);
+  const said = useStore(opened.said.said);
+  const sharing = useStore(opened.sharing);
+  const words = useOnItsWay(session.deviceKey, "room", roomId);
   const composer = useComposer(tools);
   const { hidden, ...postActions } = usePostActions(tools, onOpenFind);
-  const posts = useMemo(() => withoutHidden(items, hidden).reverse(), [items, hidden]);
+  const posts = useMemo(
+    () => withoutHidden(withSaid(items, said), hidden).reverse(),
+    [items, said, hidden],
+  );
+  const sending = useMemo(() => {
+    const finds = sharing.map((find) => messageOnItsWay({ find }));
+    return words ? [...finds, messageOnItsWay({ words })] : finds;
+  }, [sharing, words]);
   useTalkAnnounced(room && posts, postWords);
   const { replies, toggleReplies, error: repliesError } = useReplies(tools, posts, hidden);
   const actions = useSteady({ ...postActions, toggleReplies });
@@ -47,6 +61,7 @@ export function RoomThread(props: RoomThreadProps) {
       isOpening={!room}
       error={error || repliesError}
       posts={posts}
+      sending={sending}
       composer={composer}
       replies={replies}
       actions={actions}

@@ -1,14 +1,19 @@
 import { createStore } from "../../platform/store";
+import type { Find } from "../../services/finds/find";
 import { isShutOut } from "../../services/http/api-error";
 import type { PagedList } from "../../services/http/record-reader";
 import type { Session } from "../../services/http/session";
+import { keptByAccount } from "../../services/kept";
 import { listRoomPosts } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { appendPage } from "../../services/server-data/append-page";
 import { createPast } from "../../services/server-data/past";
+import { justSaid } from "./just-said";
 import { mergeNewestPage, newestPosts } from "./newest-posts";
 import { sayings } from "./sayings";
 import { markRoomOld } from "./use-room";
+
+const sharing = keptByAccount(() => createStore<readonly Find[]>([]));
 
 /** What is known of a room for as long as it is open. */
 export function createOpenedRoom(session: Session, roomId: string) {
@@ -26,6 +31,7 @@ export function createOpenedRoom(session: Session, roomId: string) {
   }
 
   const saying = sayings(session, "room", roomId);
+  const said = justSaid(session, "room", roomId);
 
   /** Posts as they were before the server has told otherwise. */
   const past = createPast();
@@ -35,7 +41,7 @@ export function createOpenedRoom(session: Session, roomId: string) {
   /** Has the newest posts come, back to one of those that `reached` gives. */
   async function loadPosts(reached: (listed: RoomPost[]) => RoomPost[]): Promise<void> {
     const listed = posts.get();
-    const newest = await newestPosts(reached(listed.items), fetchPage);
+    const newest = await said.read(() => newestPosts(reached(listed.items), fetchPage));
     saying.hear(newest.items);
     // What was asked for before a change would undo it.
     if (posts.get() !== listed) return loadPosts(reached);
@@ -47,8 +53,11 @@ export function createOpenedRoom(session: Session, roomId: string) {
 
   return {
     posts,
-    /** What the user says to all in the room. */
+    /** What the user says to all in the room, and what they have just said. */
     saying,
+    said,
+    /** Finds of theirs that are on their way there. */
+    sharing: sharing(session, roomId),
     loadNewPosts,
     renewPosts,
 

@@ -1,14 +1,17 @@
 import { useLayoutEffect, useMemo, useRef, useState } from "react";
 import { useSteady } from "../../platform/steady";
+import { useStore } from "../../platform/store";
 import { turn } from "../../platform/turns";
-import { useDraft } from "../../services/drafts";
+import { useDraft, useOnItsWay } from "../../services/drafts";
 import { createRoomComment, listRoomComments } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { reloadLists, type ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import type { OpenReplies } from "../thread/room-view.types";
 import { type Hidden, withoutHidden } from "./hidden-messages";
+import { justSaid, withSaid } from "./just-said";
 import { newestPosts } from "./newest-posts";
+import { messageOnItsWay, ownMessage } from "./own-message";
 import type { RoomTools } from "./room-tools";
 import { sayings, says } from "./sayings";
 
@@ -22,19 +25,25 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
   const postId = posts.some(({ id }) => id === chosenId) ? chosenId : "";
   const draft = useDraft(session.deviceKey, "reply", postId);
   const { text, isSending } = draft;
+  const words = useOnItsWay(session.deviceKey, "reply", postId);
   const saying = sayings(session, "reply", postId);
+  const just = justSaid(session, "reply", postId);
+  const said = useStore(just.said);
   const fetchPage = (before: string | null) => listRoomComments(session, postId, before);
   const queryKey: ServerKey = [session.deviceKey, "replies", postId];
   const pages = usePages({
     queryKey,
     enabled: postId !== "",
     async fetchPage(before) {
-      const page = await fetchPage(before);
-      if (before === null) saying.hear(page.items);
-      return page;
+      if (before !== null) return fetchPage(before);
+      const newest = await just.read(() => fetchPage(null));
+      saying.hear(newest.items);
+      return newest;
     },
     failed: { first: FAILED, next: FAILED },
   });
+
+  const ownName = [...pages.items, ...posts].find(({ mine }) => mine)?.author_name || "You";
 
   const ways = useSteady({
     loadMore: () => (pages.error ? pages.tryAgain() : pages.loadMore()),
@@ -47,41 +56,48 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
       if (!draft.get().trim()) return;
       const areKnown = pages.items.length > 0 || !(pages.isFirstLoad || pages.error);
       const say = () =>
-        saying.send(draft, (reply, saying) =>
-          saying.once({
+        saying.send(draft, async (reply, saying) => {
+          const said = await saying.once({
             what: reply,
             before: () => (areKnown ? pages.items : undefined),
             look: async (before = []) => (await newestPosts(before, fetchPage)).items,
             send: (text) => createRoomComment(session, postId, text),
             isIt: says(reply),
-            onDone() {
-              draft.sent(reply);
+            onDone(made) {
               complain("");
               opened.changePost(postId, (post) => ({ comment_count: post.comment_count + 1 }));
+              if (!made) return;
+              just.add(ownMessage(made.id, { words: reply }, ownName));
+              draft.sent(reply);
             },
-          }),
-        );
+          });
+          // Not every server names it: until it is read it is on its way.
+          if (!said) await pages.reload();
+        });
       // It may have arrived also when it has failed.
       const sayAndLook = () => say().finally(() => reloadLists(queryKey));
       void save(`reply ${postId}`, "Could not reply", sayAndLook);
     },
   });
 
-  const { items, hasMore } = pages;
+  const { hasMore } = pages;
+  const items = useMemo(() => {
+    const sent = words ? [messageOnItsWay({ words }, ownName)] : [];
+    return [...sent, ...withoutHidden(withSaid(pages.items, said), hidden)];
+  }, [words, ownName, pages.items, said, hidden]);
   // Older ones come above what is read, new ones above the field: that stays where it is.
   const shown = useRef({ postId, items });
   useLayoutEffect(() => {
     const before = shown.current;
     shown.current = { postId, items };
-    const goesOn = before.postId === postId && before.items.length > 0 && before.items !== items;
-    if (goesOn) tell({ kind: "opened more", atEnd: before.items[0]?.id !== items[0]?.id });
-  }, [tell, postId, items]);
+    const isOpen = before.postId === postId && (before.items.length > 0 || words !== "");
+    // What has arrived stands where it was on its way.
+    if (isOpen && before.items.length !== items.length)
+      tell({ kind: "opened more", atEnd: before.items[0]?.id !== items[0]?.id });
+  }, [tell, postId, items, words]);
   const replies = useMemo<OpenReplies | null>(
-    () =>
-      postId
-        ? { ...ways, postId, items: withoutHidden(items, hidden), hasMore, draft: text, isSending }
-        : null,
-    [ways, postId, items, hidden, hasMore, text, isSending],
+    () => (postId ? { ...ways, postId, items, hasMore, draft: text, isSending } : null),
+    [ways, postId, items, hasMore, text, isSending],
   );
   return {
     replies,

@@ -3,6 +3,7 @@ import { useDraft } from "../../services/drafts";
 import type { Find } from "../../services/finds/find";
 import { createRoomPost } from "../../services/rooms/room-posts-client";
 import type { Composer } from "../thread/room-view.types";
+import { ownMessage, type Said } from "./own-message";
 import type { RoomTools } from "./room-tools";
 import { says } from "./sayings";
 
@@ -21,20 +22,13 @@ export function useComposer(tools: RoomTools): Composer {
     send() {
       if (!draft.get().trim()) return;
       const send = () =>
-        opened.saying.send(draft, (message, saying) =>
-          saying.once({
-            what: { text: message },
-            before: () => opened.posts.get().items,
-            look: opened.postsSince,
-            send: (post) => createRoomPost(session, roomId, post),
-            isIt: says(message),
-            onDone() {
-              draft.sent(message);
-              complain("");
-            },
+        opened.saying.send(draft, (words) =>
+          say(tools, { words }, () => {
+            draft.sent(words);
+            complain("");
           }),
         );
-      void save("composer", "Could not send", send, () => showSent(tools));
+      void save("composer", "Could not send", send, () => readOn(tools));
     },
   };
 }
@@ -42,26 +36,50 @@ export function useComposer(tools: RoomTools): Composer {
 /** Posts finds one after the other. The first that fails is the last. */
 export function shareFinds(tools: RoomTools, finds: readonly Find[]): void {
   if (finds.length === 0) return;
-  const { session, roomId, opened, save, complain } = tools;
-  const ids = finds.map(({ id }) => id);
+  const { sharing } = tools.opened;
+  const settle = (settled: readonly Find[]) =>
+    sharing.set(sharing.get().filter((find) => !settled.includes(find)));
   const share = async () => {
-    for (const find_id of ids) {
-      await opened.saying.of(find_id).once({
-        what: { find_id },
-        before: () => opened.posts.get().items,
-        look: opened.postsSince,
-        send: (post) => createRoomPost(session, roomId, post),
-        isIt: says(find_id),
-        // Whatever was said of a failure: now all of them are there.
-        onDone: () => find_id === ids.at(-1) && complain(""),
-      });
+    sharing.set([...sharing.get(), ...finds]);
+    try {
+      for (const find of finds) {
+        await say(tools, { find }, () => {
+          settle([find]);
+          // Whatever was said of a failure: now all of them are there.
+          if (find === finds.at(-1)) tools.complain("");
+        });
+      }
+    } finally {
+      settle(finds);
     }
   };
-  void save(`share ${ids.join()}`, "Could not share", share, () => showSent(tools));
+  const ids = finds.map(({ id }) => id);
+  void tools.save(`share ${ids.join()}`, "Could not share", share, () => readOn(tools));
 }
 
-function showSent({ opened, tell }: RoomTools): void {
-  tell({ kind: "sent" });
-  // If this fails, the next poll brings what was sent.
+/** Says it once. `onSaid` hears of that as it begins to stand in the thread. */
+async function say(tools: RoomTools, said: Said, onSaid: () => void): Promise<void> {
+  const { session, roomId, opened } = tools;
+  const name = "find" in said ? said.find.id : said.words;
+  const post = await opened.saying.of(name).once({
+    what: "find" in said ? { find_id: name } : { text: name },
+    before: () => opened.posts.get().items,
+    look: opened.postsSince,
+    send: (post) => createRoomPost(session, roomId, post),
+    isIt: says(name),
+    onDone(post) {
+      if (!post) return;
+      opened.said.add(ownMessage(post.id, said));
+      onSaid();
+    },
+  });
+  if (post) return;
+  // Not every server names it: until it is read it is on its way.
+  await opened.loadNewPosts().catch(() => {});
+  onSaid();
+}
+
+/** Shows what others have said meanwhile. If this fails, the next poll brings it. */
+function readOn({ opened }: RoomTools): void {
   opened.loadNewPosts().catch(() => {});
 }

@@ -1,4 +1,4 @@
-import { memo, useCallback } from "react";
+import { memo, useCallback, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
@@ -20,6 +20,7 @@ type MessageThreadProps = Pick<
   | "isMuted"
   | "onToggleMute"
   | "posts"
+  | "sending"
   | "replies"
   | "actions"
   | "busyIds"
@@ -28,7 +29,8 @@ type MessageThreadProps = Pick<
 
 /** What scrolls in a room: what it is about, and all that has been said in it. */
 export const MessageThread = memo(function MessageThread(props: MessageThreadProps) {
-  const { thread, posts, replies, actions, busyIds } = props;
+  const { thread, posts, sending, replies, actions, busyIds } = props;
+  const lines = useMemo(() => [...posts, ...sending], [posts, sending]);
   const draw = useCallback(
     (post: RoomPost) => {
       const opened = replies?.postId === post.id ? replies : null;
@@ -49,7 +51,7 @@ export const MessageThread = memo(function MessageThread(props: MessageThreadPro
   return (
     <LongThread
       thread={thread}
-      lines={posts}
+      lines={lines}
       gap={16}
       openId={replies?.postId}
       showsVerticalScrollIndicator={false}
@@ -58,8 +60,8 @@ export const MessageThread = memo(function MessageThread(props: MessageThreadPro
       head={
         <>
           <RoomShelf {...props} />
-          {posts.length > 0 ? (
-            <FirstDay at={posts[0].created_at} />
+          {lines.length > 0 ? (
+            <FirstDay at={lines[0].created_at} />
           ) : (
             <EmptyNote title="Nothing shared yet" text="Share a place find or type a message." />
           )}

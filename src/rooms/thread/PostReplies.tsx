@@ -7,6 +7,7 @@ import { homeGlowCardPlate } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Rows } from "../../ui/Rows";
 import { Text } from "../../ui/text";
+import { OnItsWay } from "../../ui/thread/OnItsWay";
 import { ReportAndBlock } from "./ReportAndBlock";
 import type { OpenReplies, PostActions } from "./room-view.types";
 
@@ -25,7 +26,9 @@ export function PostReplies({ replies, actions, busyIds }: PostRepliesProps) {
       )}
       <Rows style={styles.replies}>
         {[...replies.items].reverse().map((reply) => (
-          <Reply key={reply.id} reply={reply} actions={actions} isBusy={busyIds.has(reply.id)} />
+          <OnItsWay key={reply.id} line={reply}>
+            <Reply reply={reply} actions={actions} isBusy={busyIds.has(reply.id)} />
+          </OnItsWay>
         ))}
       </Rows>
       <ReplyField {...replies} />
@@ -42,7 +45,9 @@ const Reply = memo(function Reply({ reply, actions, isBusy }: ReplyProps) {
   return (
     <View style={styles.reply}>
       <Text style={glowText.caption}>{reply.author_name}</Text>
-      <Text style={glowText.line}>{reply.body}</Text>
+      <Text selectable style={glowText.line}>
+        {reply.body}
+      </Text>
       {!reply.mine && (
         <View style={[styles.words, isBusy && styles.busy]}>
           <ReportAndBlock
@@ -73,7 +78,7 @@ function ReplyField({ draft, isSending, type, send, onTyping }: OpenReplies) {
         label={isSending ? "Sending" : "Reply"}
         aria-label="Send reply"
         aria-busy={isSending}
-        disabled={isSending}
+        disabled={isSending || !draft.trim()}
         tone="bright"
         onPress={send}
       />

@@ -39,6 +39,7 @@ const quiet: RoomViewProps = {
   members: [],
   isMuted: false,
   posts: [],
+  sending: [],
   isOpening: false,
   error: "",
   composer,
@@ -202,7 +203,7 @@ test("a second tap on BLOCK or REPORT doesn't reach what has moved up", async ()
 });
 
 test("replies are read, gone on with and written, and the room hears of the typing", async () => {
-  show({ posts: [somePost()], replies: { ...replies, hasMore: true } });
+  const change = show({ posts: [somePost()], replies: { ...replies, hasMore: true } });
   expect(screen.getByText("does it have seatbelts")).toBeOnTheScreen();
   await press("More replies");
   expect(replies.loadMore).toHaveBeenCalledTimes(1);
@@ -214,6 +215,8 @@ test("replies are read, gone on with and written, and the room hears of the typi
   expect(replies.type).toHaveBeenCalledWith("It has hope");
   fireEvent(field, "blur");
   expect(replies.onTyping).toHaveBeenLastCalledWith(false);
+  expect(button("Send reply")).toBeDisabled();
+  change({ replies: { ...replies, draft: "It has hope" } });
   await press("Send reply");
   expect(replies.send).toHaveBeenCalledTimes(1);
 });

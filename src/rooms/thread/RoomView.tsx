@@ -51,6 +51,7 @@ export function RoomView(props: RoomViewProps) {
               isMuted={props.isMuted}
               onToggleMute={props.onToggleMute}
               posts={posts}
+              sending={props.sending}
               replies={props.replies}
               actions={actions}
               busyIds={props.busyIds}

@@ -22,7 +22,7 @@ export interface PostActions {
 /** The replies of the one post whose replies are open. */
 export interface OpenReplies {
   postId: string;
-  /** The newest first. */
+  /** The newest first, which may still be on its way. */
   items: readonly RoomComment[];
   hasMore: boolean;
   loadMore: () => void;
@@ -53,6 +53,8 @@ export interface RoomViewProps {
   isMuted: boolean;
   /** The oldest first. */
   posts: readonly RoomPost[];
+  /** What the user has sent, as long as it isn't known to be there. */
+  sending: readonly RoomPost[];
   /** The room hasn't come yet. */
   isOpening: boolean;
   /** Of what failed last, else empty. */

@@ -5,6 +5,7 @@ import { holdContent } from "../../platform/scrolling/hold-content";
 import { KeyboardScrollView } from "../keyboard/KeyboardScrollView";
 import { useRowsMoved } from "../rows-moved";
 import type { LineId, ThreadLine } from "./near-lines";
+import { OnItsWay } from "./OnItsWay";
 import { useNearLines } from "./use-near-lines";
 import type { Thread } from "./use-thread";
 
@@ -90,7 +91,7 @@ const Row = memo(function Row<Line extends ThreadLine>(props: RowProps<Line>) {
       isResting={isResting}
       onLayout={({ nativeEvent: { layout } }) => onMeasure(line.id, layout.y, layout.height)}
     >
-      {draw(line)}
+      <OnItsWay line={line}>{draw(line)}</OnItsWay>
     </RestingView>
   );
 }) as <Line extends ThreadLine>(props: RowProps<Line>) => ReactNode;

@@ -3,6 +3,8 @@ export type LineId = string | number;
 /** Something that was said. */
 export interface ThreadLine {
   id: LineId;
+  /** The words of a line that is still on its way to the server. */
+  onItsWay?: string;
 }
 
 /** What a thread shows, in points. */

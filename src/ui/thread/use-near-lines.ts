@@ -35,11 +35,24 @@ export function useNearLines<Line extends ThreadLine>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: until none is missing
   useEffect(lookSoon, [next]);
 
-  const newestId = lines.at(-1)?.id;
+  const newest = lines.at(-1);
+  const isSending = newest?.onItsWay !== undefined;
   useLayoutEffect(() => {
+    // Who writes wants to see it, wherever the thread stands.
+    if (isSending) tell({ kind: "sent" });
+  }, [tell, isSending]);
+  const before = useRef(lines);
+  useLayoutEffect(() => {
+    const last = before.current.at(-1);
+    const hasArrived = last?.onItsWay !== undefined && lines.length === before.current.length;
+    before.current = lines;
     // One that was drawn before is the newest because others have gone.
-    if (newestId !== undefined && !heights.has(newestId)) tell({ kind: "newer lines" });
-  }, [tell, heights, newestId]);
+    if (!newest || heights.has(newest.id)) return;
+    // What has arrived takes the room that it had on its way.
+    const height = hasArrived ? heights.get(last.id) : undefined;
+    if (height === undefined) tell({ kind: "newer lines" });
+    else heights.set(newest.id, height);
+  }, [tell, heights, lines, newest]);
   useLayoutEffect(() => {
     if (openId === place.get().openId) return;
     tell({ kind: "opened", id: openId, height: heights.get(openId ?? "") ?? 0 });

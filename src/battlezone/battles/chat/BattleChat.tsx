@@ -23,7 +23,7 @@ interface BattleChatProps {
 
 /** The chat of a fight, at the foot of its stage: one row where there is no room for more. */
 export function BattleChat({ session, battle, grants, onRaise }: BattleChatProps) {
-  const youId = battle.people.find(({ is_you }) => is_you)?.user_id;
+  const you = battle.people.find(({ is_you }) => is_you);
   const below = useCallback(
     (line: ChatLine) => <LineRoles {...{ line, battle, grants }} />,
     [battle, grants],
@@ -31,8 +31,8 @@ export function BattleChat({ session, battle, grants, onRaise }: BattleChatProps
   const isFighting = battle.fight.you_side !== "" && battle.fight.phase === "live";
   const leastHeight = battle.you_are_host ? LEAST_HEIGHT.host : LEAST_HEIGHT.guest;
   const fold = useChatFold(leastHeight, isFighting);
-  const chat = useBattleChat(session, battle.id, youId, fold.isOpen);
-  const whole = { chat, youId, below, fold };
+  const chat = useBattleChat(session, battle.id, you, fold.isOpen);
+  const whole = { chat, youId: you?.user_id, below, fold };
   const volts = onRaise && (
     <CalmButton aria-label="Send" onPress={onRaise} style={styles.volts}>
       <CurrencyMark id="volt" size={18} />

@@ -10,7 +10,7 @@ const { session, signIn, controls } = startServer();
 
 function Chat({ id }: { id: string }) {
   const fold = useChatFold(0, false);
-  const chat = useBattleChat(session, id, "asha", fold.isOpen);
+  const chat = useBattleChat(session, id, undefined, fold.isOpen);
   return <ChatRow chat={chat} youId={undefined} fold={fold} />;
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { Rows } from "../../../ui/Rows";
+import { OnItsWay } from "../../../ui/thread/OnItsWay";
 import { LineWords } from "../../core/chat/LineWords";
 import type { Battle } from "../../core/clients/battles-client";
 import type { ChatLine } from "../../core/clients/chat-lines";
@@ -22,9 +23,11 @@ export function LatestLines({ lines, battle, grants }: LatestLinesProps) {
     <Rows fromEnd style={styles.lines}>
       {lines.slice(-SHOWN).map((line) => (
         <View key={line.id} style={styles.said}>
-          <View style={styles.bubble}>
-            <LineWords line={line} />
-          </View>
+          <OnItsWay line={line}>
+            <View style={styles.bubble}>
+              <LineWords line={line} />
+            </View>
+          </OnItsWay>
           <LineRoles {...{ line, battle, grants }} />
         </View>
       ))}

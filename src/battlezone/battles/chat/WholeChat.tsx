@@ -20,7 +20,7 @@ export interface WholeChatProps {
 
 /** All that has been said in a fight, and a field to say more, at the foot of the screen. */
 export function WholeChat({ chat, youId, below }: WholeChatProps) {
-  const { thread, send } = useChatThread(chat);
+  const thread = useChatThread(chat);
   // It shows in a dialog, which reaches beneath the phone's own bar.
   const { bottom } = useSafeAreaInsets();
   const isTyping = useStore(keyboardHeight) > 0;
@@ -36,7 +36,7 @@ export function WholeChat({ chat, youId, below }: WholeChatProps) {
       />
       <View style={{ paddingBottom: isTyping ? 0 : bottom }}>
         <Dock space={12}>
-          <ChatComposer {...chat} label="Battle message" sendMark="Send" onSend={send} />
+          <ChatComposer {...chat} label="Battle message" sendMark="Send" onSend={chat.send} />
         </Dock>
       </View>
     </>

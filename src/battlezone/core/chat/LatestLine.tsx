@@ -2,6 +2,7 @@ import { StyleSheet } from "react-native";
 import { CalmButton } from "../../../ui/CalmButton";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { onItsWayLook } from "../../../ui/thread/OnItsWay";
 import type { ChatLine } from "../clients/chat-lines";
 import { LineWords } from "./LineWords";
 
@@ -21,7 +22,7 @@ export function LatestLine({ lines, onOpen }: LatestLineProps) {
       }
       pressScale={0.98}
       onPress={onOpen}
-      style={[glowLook.pill, glowLook.chip, styles.row]}
+      style={[glowLook.pill, glowLook.chip, styles.row, latest && onItsWayLook(latest)]}
     >
       {latest ? <LineWords line={latest} /> : <Text style={glowText.label}>Chat</Text>}
     </CalmButton>

@@ -1,13 +1,13 @@
 import { useEffect } from "react";
 import { useSteady } from "../../../platform/steady";
-import { useThread } from "../../../ui/thread/use-thread";
+import { type Thread, useThread } from "../../../ui/thread/use-thread";
 import type { LiveChat } from "./use-live-chat";
 
-/** The thread of a live chat, and sending to it from where it shows. */
-export function useChatThread(chat: LiveChat) {
+/** The thread of a live chat, whose older lines stay only as long as somebody reads back. */
+export function useChatThread(chat: LiveChat): Thread {
   const { setReadingBack } = useSteady({ setReadingBack: chat.setReadingBack });
   const thread = useThread(chat.loadOlder);
-  const { place, tell } = thread;
+  const { place } = thread;
   useEffect(() => {
     const stop = place.subscribe(() => {
       const { toEnd, height } = place.get();
@@ -18,12 +18,5 @@ export function useChatThread(chat: LiveChat) {
       setReadingBack(false);
     };
   }, [place, setReadingBack]);
-
-  return {
-    thread,
-    send() {
-      chat.send();
-      tell({ kind: "sent" });
-    },
-  };
+  return thread;
 }

@@ -6,6 +6,8 @@ import { pass, passSlowly } from "../../../ui/testing";
 import { joinBattle, listBattleChat, sendBattleChat } from "../clients/battles-client";
 import { useLiveChat } from "./use-live-chat";
 
+const ASHA = { user_id: "asha", display_name: "Asha Menon" };
+
 afterEach(() => {
   jest.restoreAllMocks();
   forgetDrafts();
@@ -23,7 +25,7 @@ test("a screen reader hears what is said from now on, also when the chat came at
     .mockResolvedValue([]);
   const session = { apiBaseUrl: "", deviceKey: "asha" };
   renderHook(() =>
-    useLiveChat({ session, chat: ["battle chat", "1"], youId: "asha", list, say: jest.fn() }),
+    useLiveChat({ session, chat: ["battle chat", "1"], you: ASHA, list, say: jest.fn() }),
   );
   await passSlowly(20_000);
   expect(spoken.mock.calls).toEqual([["Leo. New"]]);
@@ -38,7 +40,7 @@ test("other words go out although nobody can tell what became of the last ones",
     .mockResolvedValue({ ...line, id: 3 });
   const session = { apiBaseUrl: "", deviceKey: "asha" };
   const chat = ["battle chat", "2"];
-  const { result } = renderHook(() => useLiveChat({ session, chat, youId: "asha", list, say }));
+  const { result } = renderHook(() => useLiveChat({ session, chat, you: ASHA, list, say }));
   await pass();
   for (const words of ["Go", "Breathe"]) {
     draftAt(session.deviceKey, ...chat).type(words);
@@ -66,7 +68,7 @@ test.each(walkSeeds())(
         useLiveChat({
           session,
           chat,
-          youId: "asha",
+          you: ASHA,
           list: (part) => listBattleChat(session, id, part),
           say: (words) => sendBattleChat(session, id, words),
         }),

@@ -1,7 +1,7 @@
-import { useRef, useState } from "react";
+import { useMemo, useRef, useState } from "react";
 import { useStore } from "../../../platform/store";
 import { createDeeds } from "../../../services/deeds";
-import { draftAt } from "../../../services/drafts";
+import { draftAt, useOnItsWay } from "../../../services/drafts";
 import type { Session } from "../../../services/http/session";
 import { createSayings } from "../../../services/sayings";
 import { useSave } from "../../../services/use-save";
@@ -23,12 +23,12 @@ import { linesSince, ownLine } from "./own-line";
 const PAUSE_MS = 2000;
 
 /** A chat on the server. */
-interface ChatSource {
+export interface ChatSource {
   session: Session;
   /** Which one it is. */
   chat: readonly string[];
   /** Missing for who isn't among those who speak there. */
-  youId: string | undefined;
+  you: Pick<ChatLine, "user_id" | "display_name"> | undefined;
   /** Nothing is said there any more. */
   isOver?: boolean;
   /** All of it is open in a dialog of its own. */
@@ -43,7 +43,7 @@ const sayings = createSayings(createDeeds<readonly ChatLine[], ChatLine>());
 
 /** What is said in a live room, as long as it shows. All of it is merged by id, whichever comes first. */
 export function useLiveChat(source: ChatSource) {
-  const { session, chat, youId, isOver = false, isOpen = false, list, say } = source;
+  const { session, chat, you, isOver = false, isOpen = false, list, say } = source;
   /** Where what the user writes is kept. */
   const place: Parameters<typeof draftAt> = [session.deviceKey, ...chat];
   const isLoadingOlder = useRef(false);
@@ -79,15 +79,22 @@ export function useLiveChat(source: ChatSource) {
   }
 
   const { lines } = live.value;
+  const onItsWay = useOnItsWay(...place);
+  const { user_id = "", display_name = "You" } = you ?? {};
+  const withSent = useMemo(() => {
+    const sent = { id: 0, user_id, display_name, text: onItsWay, onItsWay };
+    return onItsWay ? [...lines, sent] : lines;
+  }, [lines, onItsWay, user_id, display_name]);
   const hasFailed = useStore(live.failure) !== null;
   useTalkAnnounced(
     isKnown ? lines : null,
-    ({ user_id, display_name, text }) => (user_id === youId ? "" : `${display_name}. ${text}`),
+    (line) => (line.user_id === you?.user_id ? "" : `${line.display_name}. ${line.text}`),
     isOpen,
   );
 
   return {
-    lines,
+    /** The newest may still be on its way. */
+    lines: withSent,
     isLoading: !isKnown && !hasFailed && lines.length === 0,
     error,
     place,
@@ -121,8 +128,9 @@ export function useLiveChat(source: ChatSource) {
               },
               look: (before) => linesSince(list, before),
               send: say,
-              find: (now, before) => ownLine(now, before, words, youId),
-              onDone() {
+              find: (now, before) => ownLine(now, before, words, you?.user_id),
+              onDone(line) {
+                record.set(applySaid(record.get(), line));
                 draft.sent(words);
                 complain("");
               },

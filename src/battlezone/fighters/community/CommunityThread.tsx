@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useState } from "react";
+import { memo, useCallback, useMemo, useState } from "react";
 import { StyleSheet } from "react-native";
 import { useSteady } from "../../../platform/steady";
 import { LongThread } from "../../../ui/thread/LongThread";
@@ -10,13 +10,20 @@ import { QuietNote } from "./QuietNote";
 
 interface CommunityThreadProps {
   community: Community;
+  /** The user's own that isn't known to be there yet. */
+  sending: CommunityPost | null;
   onLoadOlder: (onFailed: () => void) => void;
   onReact: (postId: number, kind: ReactionKind) => void;
 }
 
-/** What is said around a fighter. */
-export function CommunityThread({ community, onLoadOlder, onReact }: CommunityThreadProps) {
-  const { posts, name } = community;
+/** What is said around a fighter. Typing one more post draws none of them anew. */
+export const CommunityThread = memo(function CommunityThread(props: CommunityThreadProps) {
+  const { community, sending, onLoadOlder, onReact } = props;
+  const { name } = community;
+  const posts = useMemo(
+    () => (sending ? [...community.posts, sending] : community.posts),
+    [community.posts, sending],
+  );
   /** Under which post something was opened last: the choice of a reaction, or its video. */
   const [opened, setOpened] = useState<{ postId: number; isPicker: boolean } | null>(null);
   const pickerId = opened?.isPicker ? opened.postId : null;
@@ -30,14 +37,6 @@ export function CommunityThread({ community, onLoadOlder, onReact }: CommunityTh
     start: (postId: number) => setOpened({ postId, isPicker: false }),
   });
   const thread = useThread(onLoadOlder);
-  const { tell } = thread;
-
-  // Who writes wants to see it, also after reading back.
-  const newest = posts.at(-1);
-  const ownNewestId = newest?.mine ? newest.id : null;
-  useLayoutEffect(() => {
-    if (ownNewestId !== null) tell({ kind: "sent" });
-  }, [ownNewestId, tell]);
 
   const draw = useCallback(
     (post: CommunityPost) => (
@@ -69,7 +68,7 @@ export function CommunityThread({ community, onLoadOlder, onReact }: CommunityTh
       {draw}
     </LongThread>
   );
-}
+});
 
 const styles = StyleSheet.create({
   thread: { flex: 1 },

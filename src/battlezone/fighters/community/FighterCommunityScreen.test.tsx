@@ -137,7 +137,14 @@ test("reactions that are given in a row all count, however slow the line", async
 
 test("a choice of reactions that closes leads back to no recording that was played before", async () => {
   const community = await loadCommunity(session, "priya");
-  render(<CommunityThread community={community} onLoadOlder={() => {}} onReact={() => {}} />);
+  render(
+    <CommunityThread
+      community={community}
+      sending={null}
+      onLoadOlder={() => {}}
+      onReact={() => {}}
+    />,
+  );
   const inSight = () => screen.UNSAFE_getByType(LongThread).props.openId ?? null;
   const [first] = screen.getAllByRole("button", { name: "React" });
   tap(screen.getAllByRole("button", { name: "Play recording" })[0]);

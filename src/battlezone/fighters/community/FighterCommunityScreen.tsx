@@ -11,6 +11,7 @@ import { MemberList } from "./MemberList";
 import { PostComposer } from "./PostComposer";
 import { QuietNote } from "./QuietNote";
 import type { OpenedCommunity } from "./use-community";
+import { useNewPost } from "./use-new-post";
 
 interface FighterCommunityProps extends OpenedCommunity {
   /** The user is a verified fighter: they challenge others, and don't follow them. */
@@ -24,6 +25,7 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
   const isOwn = community.you_can_post;
   const canRead = isOwn || community.you_joined;
   const canWrite = canRead && (isOwn || community.you_follow);
+  const post = useNewPost(opened);
 
   const [showsMembers, setShowsMembers] = useState(false);
   const closeMembers = () => setShowsMembers(false);
@@ -49,7 +51,7 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
             onLoadMore={opened.hasMoreMembers ? opened.onLoadMembers : undefined}
           />
         ) : canRead ? (
-          <CommunityThread {...opened} />
+          <CommunityThread {...opened} sending={post.sending} />
         ) : (
           <QuietNote title="Join to watch" text="Posts and recordings stay with members.">
             <View style={styles.join}>
@@ -73,7 +75,7 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
               onPress={opened.onLeave}
             />
           )}
-          {canWrite ? <PostComposer {...opened} /> : <ErrorNote error={error} />}
+          {canWrite ? <PostComposer {...{ post, busy, error }} /> : <ErrorNote error={error} />}
         </Dock>
       </AboveKeyboard>
     </View>

@@ -5,13 +5,14 @@ import { IconButton } from "../../../ui/glow/IconButton";
 import { stan } from "../../core/look/stan";
 import { ATTACHMENTS } from "./attachments";
 import type { OpenedCommunity } from "./use-community";
-import { useNewPost } from "./use-new-post";
+import type { NewPost } from "./use-new-post";
 
-type PostComposerProps = Pick<OpenedCommunity, "place" | "busy" | "error" | "onSend">;
+interface PostComposerProps extends Pick<OpenedCommunity, "busy" | "error"> {
+  post: NewPost;
+}
 
 /** Where the user writes to a community. */
-export function PostComposer({ busy, error, ...community }: PostComposerProps) {
-  const post = useNewPost(community);
+export function PostComposer({ post, busy, error }: PostComposerProps) {
   return (
     <>
       <ErrorNote error={post.complaint || error} />

@@ -48,7 +48,8 @@ export function communityDeeds(session: Session, userId: string, shown: ShownCom
         },
         find: (now, before) => (hasPosted(now, before, sent) ? now : null),
         // Also for who has left meanwhile: it would else wait there to be sent again.
-        onDone() {
+        onDone(now) {
+          shown.show(now);
           draft.sent(sent.text);
           onDone();
         },

@@ -195,7 +195,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
         };
         const send = () =>
           text.send(() => orReload(key, deeds.post(post, text, onDone)), post.text);
-        void save("post", "Could not send", send, (fresh) => fresh && show(fresh));
+        void save("post", "Could not send", send);
       },
       onReact: (postId: number, kind: ReactionKind): void =>
         void doBeside(`${kind} for ${postId}`, "", async () => {

@@ -1,12 +1,16 @@
-import { useState } from "react";
-import { useDraft } from "../../../services/drafts";
+import { useMemo, useState } from "react";
+import { serverNow } from "../../../platform/server-clock";
+import { useDraft, useOnItsWay } from "../../../services/drafts";
+import type { ThreadLine } from "../../../ui/thread/near-lines";
 import { firstWebAddress, wordsAround } from "../../../words/web-address";
-import type { NewCommunityPost } from "../../core/clients/fighters-client";
+import type { CommunityPost, NewCommunityPost } from "../../core/clients/fighters-client";
 import { ATTACHMENTS, type AttachmentId } from "./attachments";
 import type { OpenedCommunity } from "./use-community";
 
 /** An address may be pasted with words around it; without one, what stands there. */
 const addressIn = (typed: string) => firstWebAddress(typed) || typed.trim();
+
+export type NewPost = ReturnType<typeof useNewPost>;
 
 /** What the user writes for a community. */
 export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "onSend">) {
@@ -35,12 +39,22 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
   };
   const isEmpty = !post.text && !post.link_url && !post.image_url;
 
+  const { isSending } = drafts.text;
+  const words = useOnItsWay(...place, "text");
+  const { link_url, image_url } = post;
+  const sending = useMemo(
+    () => (isSending ? postOnItsWay({ text: words, link_url, image_url }) : null),
+    [isSending, words, link_url, image_url],
+  );
+
   const close = (id: AttachmentId) => setOpenFields((open) => open.filter((other) => other !== id));
 
   return {
     isEmpty,
     /** Until it is sent, its addresses stay in their fields as they are. */
-    isSending: drafts.text.isSending,
+    isSending,
+    /** What is on its way, as it will stand in the thread. */
+    sending,
     /** What must change before it can be sent. */
     complaint,
     fieldOf: (field: keyof NewCommunityPost) => ({
@@ -73,4 +87,22 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
       });
     },
   };
+}
+
+/** Nothing once all of it is known to be there. */
+function postOnItsWay(post: NewCommunityPost): (CommunityPost & ThreadLine) | null {
+  const onItsWay = post.text || post.link_url || post.image_url;
+  return onItsWay
+    ? {
+        ...post,
+        id: 0,
+        onItsWay,
+        posted_at: new Date(serverNow()).toISOString(),
+        recording_url: "",
+        is_recording: false,
+        author_name: "",
+        mine: true,
+        reactions: [],
+      }
+    : null;
 }

@@ -24,7 +24,7 @@ interface ZoneChatProps {
 
 /** What is said in a private zone, and a field to say more. Hosts can make who spoke a host too. */
 export function ZoneChat({ chat, zone, roles, isLow }: ZoneChatProps) {
-  const { thread, send } = useChatThread(chat);
+  const thread = useChatThread(chat);
   const draw = useCallback(
     (line: ChatLine) => (
       <View style={glowLook.row}>
@@ -54,7 +54,7 @@ export function ZoneChat({ chat, zone, roles, isLow }: ZoneChatProps) {
       )}
       <ErrorNote error={chat.error} />
       <ErrorNote error={roles.error} />
-      <ChatComposer {...chat} label="Zone message" sendMark="↑" onSend={send} />
+      <ChatComposer {...chat} label="Zone message" sendMark="↑" onSend={chat.send} />
     </>
   );
 }

@@ -21,7 +21,7 @@ export function ZoneDock(props: ZoneDockProps) {
   const chat = useLiveChat({
     session,
     chat: ["zone chat", id],
-    youId: people.find(({ is_you }) => is_you)?.user_id,
+    you: people.find(({ is_you }) => is_you),
     isOpen: fold.isOpen,
     isOver: rest.zone.status === "ended",
     list: (part) => listZoneChat(session, id, part),
