@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: homeOnGlow.line,
   },
-  head: { ...glowLook.wrap, alignContent: "center", minHeight: 44 },
+  head: { ...glowLook.wrap, minHeight: 44 },
   fold: { ...glowLook.row, ...glowLook.tag, alignSelf: "center", gap: 4, marginStart: "auto" },
   aside: { alignSelf: "flex-end" },
   // From edge to edge of the page, with room for the shadows.

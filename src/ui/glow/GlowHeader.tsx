@@ -148,7 +148,6 @@ const styles = StyleSheet.create({
   },
   end: {
     ...glowLook.wrap,
-    alignContent: "center",
     justifyContent: "flex-end",
     minHeight: DISC,
     maxWidth: "100%",

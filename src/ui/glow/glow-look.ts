@@ -23,7 +23,7 @@ export const glowLook = StyleSheet.create({
   card: { ...homeGlowCardFace, borderRadius: 24, padding: 18, gap: 14 },
   row,
   /** A row that goes on below where it is full. */
-  wrap: { ...row, flexWrap: "wrap" },
+  wrap: { ...row, flexWrap: "wrap", alignContent: "center" },
   /** A control with rounded ends, high enough for a finger. */
   pill: {
     flexDirection: "row",

@@ -19,7 +19,7 @@ export function SectionHeading({ title, children }: { title: string; children?: 
 }
 
 const styles = StyleSheet.create({
-  heading: { ...glowLook.wrap, alignContent: "center", minHeight: 44 },
+  heading: { ...glowLook.wrap, minHeight: 44 },
   name: { ...glowLook.row, ...glowLook.tag, alignSelf: "center", flexShrink: 1 },
   title: { ...glowText.title, flexShrink: 1 },
   end: { marginStart: "auto" },
