@@ -11,7 +11,7 @@ import {
 import { frontDialog } from "./in-front";
 import { nearestFrame } from "./nearest-frame";
 import { isSeen } from "./press-meant";
-import { focusedView, focusOn, frameOf } from "./reader-focus";
+import { focusOn, frameOf, watchFocus } from "./reader-focus";
 import type { Frame } from "./reader-focus.types";
 
 /** A control that had the focus: it was pressed, or the focus was brought there. */
@@ -22,8 +22,8 @@ interface Stay {
   /** The pages around it then, from the innermost. */
   readonly pages: readonly unknown[];
   frame?: Frame;
-  /** What had the focus then as far as the phone tells. */
-  readonly focused: unknown;
+  /** Not if the user has gone on by themselves; undefined where nobody knows. */
+  readonly isKept: () => boolean | undefined;
   /** When it came there, or when what it had started there ended. */
   at: number;
   /** Another page has been seen since. */
@@ -55,7 +55,7 @@ function stayAt(control: Control, before: readonly Stay[]): void {
     control,
     props: control.props,
     pages: pagesAround(control.page),
-    focused: focusedView(),
+    isKept: watchFocus(),
     at: Date.now(),
   };
   const others = before.filter(
@@ -118,13 +118,17 @@ async function look(): Promise<void> {
 }
 
 function bringTo(control: Control, before: readonly Stay[]): void {
-  // Who has gone on by themselves is left there.
-  if (control.view && [null, stays.at(-1)?.focused].includes(focusedView())) {
-    foundAt = Date.now();
-    focusOn(control.view);
-  }
+  const last = stays.at(-1);
+  // Who has gone on by themselves is left there, and who may have, unless there is no such place any more.
+  if (!last || !control.view || !(last.isKept() ?? hasClosed(last))) return;
+  foundAt = Date.now();
+  focusOn(control.view);
   stayAt(control, before);
 }
+
+/** The dialog or the page where the user has been since. */
+const hasClosed = (last: Stay) =>
+  last.wasLeft || frontDialog.get() < last.control.dialog || !isInSight(last);
 
 /** What has taken its place: what had given way to it and is back, or else what lies there now. */
 async function successorOf({ control, frame }: Stay): Promise<Control | undefined> {

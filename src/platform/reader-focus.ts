@@ -10,8 +10,21 @@ export const frameOf = (view: View): Promise<Frame> =>
     view.measureInWindow((x, y, width, height) => resolve({ x, y, width, height }));
   });
 
-/** What has the focus, if anything. Android only tells in which field the user types. */
-export const focusedView = (): unknown => TextInput.State.currentlyFocusedInput();
+/** So long whoever listens hears what they have pressed. */
+const HEARS_MS = 2000;
+
+/**
+ * Tells later whether who has the focus now has it there still, or has lost it: not if they have gone on by
+ * themselves, and undefined where nobody knows. Android only tells in which field the user types.
+ */
+export function watchFocus(): () => boolean | undefined {
+  const field = TextInput.State.currentlyFocusedInput();
+  const at = Date.now();
+  return () => {
+    if (![null, field].includes(TextInput.State.currentlyFocusedInput())) return false;
+    return Date.now() - at < HEARS_MS || undefined;
+  };
+}
 
 export const focusOn = (view: View): void =>
   AccessibilityInfo.sendAccessibilityEvent(view, "focus");

@@ -10,8 +10,10 @@ export const isReaderPress = ({ nativeEvent }: GestureResponderEvent): boolean =
 export const frameOf = async (view: View): Promise<Frame> =>
   elementOf(view).getBoundingClientRect();
 
-/** What has the focus, if anything. */
-export const focusedView = (): unknown =>
-  document.activeElement === document.body ? null : document.activeElement;
+/** Tells later whether who has the focus now has it there still, or has lost it. */
+export function watchFocus(): () => boolean | undefined {
+  const focused = document.activeElement;
+  return () => [document.body, null, focused].includes(document.activeElement);
+}
 
 export const focusOn = (view: View): void => elementOf(view).focus({ preventScroll: true });

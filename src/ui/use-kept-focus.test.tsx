@@ -271,6 +271,32 @@ test.each([
   expect(found()).toEqual(expected);
 });
 
+test("who may have gone on while a slow line was waited for is left there, but not in a dialog that has closed", async () => {
+  const draw = (names: string[], isOpen: boolean) => (
+    <>
+      <Column names={names} onPress={() => {}} />
+      <Modal visible={isOpen}>
+        <Pressable role="button" aria-label="Remove" onPress={() => {}} />
+      </Modal>
+    </>
+  );
+  const { rerender } = render(draw(["Leo", "Mia", "Noor"], false));
+  await pressByEar("Leo");
+  await pass(2000);
+  rerender(draw(["Mia", "Noor"], false));
+  await pass(1000);
+  expect(found()).toEqual([]);
+
+  await pressByEar("Mia");
+  rerender(draw(["Mia", "Noor"], true));
+  await pass(1000);
+  await pressByEar("Remove");
+  await pass(4000);
+  rerender(draw(["Noor"], false));
+  await pass(1000);
+  expect(found()).toEqual(["Noor"]);
+});
+
 test("what a press came to is heard once the phone's question is answered, however long that takes", async () => {
   const draw = (name: string, isAsking: boolean) => (
     <Pressable role="button" aria-label={name} disabled={isAsking} onPress={() => {}} />
