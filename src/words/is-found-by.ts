@@ -1,8 +1,13 @@
+import { withFullNasals, withNasalDots } from "./nasals";
+
 /** Whether what somebody types finds a text: "celine" finds "Céline", and "strasse" "Straße". */
 export function isFoundBy(typed: string, ...texts: string[]): boolean {
   const words = asTyped(typed).trim();
   // Lists that nobody searches ask at each drawing, too.
-  return words === "" || asTyped(texts.join(" ")).includes(words);
+  if (words === "") return true;
+  const text = asTyped(texts.join(" "));
+  // Half of a word has to be found, too: "हिं" and "हिन".
+  return [withNasalDots, withFullNasals].some((spell) => spell(text).includes(spell(words)));
 }
 
 /**
