@@ -45,7 +45,7 @@ test("a save is found again on its shelf and moved, the shelf renamed, and a lin
   await button("Share a link").click();
   await page
     .getByRole("textbox", { name: "Link to share" })
-    .fill("https://twotongues.example/false-friends… read it with Amma");
+    .fill("twotongues.example/false-friends… read it with Amma");
   await button("Share link").click();
   await button("Share link").waitFor({ state: "hidden" });
   server.advanceTime(10_000);

@@ -17,7 +17,7 @@ function nasalBefore(consonant: string): string | undefined {
   const rowEnds = [0x19, 0x1e, 0x23, 0x28, 0x2e];
   const nasal =
     place >= 0x36 && place <= 0x38 ? 0x28 : rowEnds.find((end) => place > end - 5 && place <= end);
-  return nasal && signLike(consonant, nasal);
+  return nasal ? signLike(consonant, nasal) : undefined;
 }
 
 const signLike = (letter: string, place: number): string => {

@@ -1,4 +1,4 @@
-import { bareAddress, firstWebAddress, wordsAndLinks } from "./web-address";
+import { bareAddress, firstWebAddress, withWholeAddress, wordsAndLinks } from "./web-address";
 
 // Addresses stand in « » here.
 test.each([
@@ -51,3 +51,10 @@ test.each([
   ["Dr.Rao/Asha", ""],
   ["9.30/10", ""],
 ])("%j is the address %j", (text, address) => expect(bareAddress(text)).toBe(address));
+
+test.each([
+  ["youtu.be/x watch it", "https://youtu.be/x watch it"],
+  ["देखो (www.kiru.example)", "देखो (https://www.kiru.example)"],
+  ["youtu.be/x or https://a.example", "youtu.be/x or https://a.example"],
+  ["asha@kiru.example/x, either/or", "asha@kiru.example/x, either/or"],
+])("%j, typed as a link, reads %j", (typed, whole) => expect(withWholeAddress(typed)).toBe(whole));

@@ -44,11 +44,19 @@ function withoutSentence(address: string): string {
 export const firstWebAddress = (text: string): string =>
   wordsAndLinks(text).find((run) => run.href)?.text ?? "";
 
-/** The web address that a text is, also without its "https://": "youtu.be/x", but not "Dr.Rao/Asha". */
+/** An address without its "https://": "youtu.be/x", but not "Dr.Rao/Asha". */
+const BARE_ADDRESS = /(?<![^\s\p{P}]|[\w./@-])(?:[Ww]ww\.\S+\.|\w[a-z\d.-]*\.[a-z]{2,}\/)\S+/u;
+
+/** The web address that a text is, also without its "https://". */
 export const bareAddress = (text: string): string =>
-  /^(?:[Ww]ww\.\S+\.|\w[a-z\d.-]*\.[a-z]{2,}\/)\S+$/.test(text)
-    ? firstWebAddress(`https://${text}`)
-    : "";
+  BARE_ADDRESS.exec(text)?.[0] === text ? firstWebAddress(`https://${text}`) : "";
+
+/**
+ * What somebody typed where a link belongs, with the "https://" that they left out. Among the words of other texts
+ * "Node.js/React" would become one, too.
+ */
+export const withWholeAddress = (typed: string): string =>
+  firstWebAddress(typed) ? typed : typed.replace(BARE_ADDRESS, "https://$&");
 
 /** What stands beside a web address, "" for brackets, marks and signs that don't show. */
 const wordsBeside = (text: string): string => (/[\p{L}\p{N}\p{So}]/u.test(text) ? text.trim() : "");

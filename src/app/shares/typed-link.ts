@@ -3,13 +3,15 @@ import { shareCard } from "../../services/finds/share-card";
 import { landingFromFind, landingFromPending } from "../../services/finds/share-landing";
 import { typedFind } from "../../services/finds/typed-find";
 import { failureText } from "../../services/http/failure-text";
+import { withWholeAddress } from "../../words/web-address";
 import { showLanding } from "../open-requests";
 import { type Shell, sessionOf } from "../shell";
 import { landingToken } from "./landing-token";
 
 /** Saves a link that the user typed, on a card like that of a shared one. */
-export async function saveTypedLink(shell: Shell, text: string): Promise<void> {
+export async function saveTypedLink(shell: Shell, typed: string): Promise<void> {
   const session = sessionOf(shell.config.get());
+  const text = withWholeAddress(typed);
   if (!text.trim() || !session) return;
 
   const token = landingToken(Date.now(), Math.random());

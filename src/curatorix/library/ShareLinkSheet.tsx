@@ -3,6 +3,7 @@ import type { Session } from "../../services/http/session";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
+import { withWholeAddress } from "../../words/web-address";
 import { useNewSave } from "./use-new-save";
 
 interface ShareLinkSheetProps {
@@ -17,8 +18,12 @@ export function ShareLinkSheet({ session, onClose }: ShareLinkSheetProps) {
     link.type("");
     onClose();
   };
-  const share = () =>
-    typedFind(link.text).find.url ? link.send(onClose) : link.complain("Paste a link.");
+  const share = () => {
+    const whole = withWholeAddress(link.text);
+    if (!typedFind(whole).find.url) return link.complain("Paste a link.");
+    link.type(whole);
+    link.send(onClose);
+  };
 
   return (
     <GlowSheet
