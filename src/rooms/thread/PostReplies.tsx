@@ -75,10 +75,10 @@ function ReplyField({ draft, isSending, type, send, onTyping }: OpenReplies) {
         fieldStyle={styles.field}
       />
       <GlowButton
-        label={isSending ? "Sending" : "Reply"}
+        label="Reply"
         aria-label="Send reply"
-        aria-busy={isSending}
-        disabled={isSending || !draft.trim()}
+        busy={isSending}
+        disabled={!draft.trim()}
         tone="bright"
         onPress={send}
       />

@@ -62,7 +62,8 @@ test("what couldn't be sent is back in its fields, and what is typed during a se
   await press("Send message");
   expect(button("Send message")).toBeBusy();
   expect(field("Message").props.value).toBe("");
-  expect(field("Image address").props.editable).toBe(false);
+  expect(screen.queryByLabelText("Image address")).toBeNull();
+  screen.getByLabelText("Sending. Look\nso good");
   type("Message", "And here");
   letGo();
   await pass();

@@ -27,7 +27,6 @@ export function PostComposer({ post, busy, error }: PostComposerProps) {
               autoCapitalize="none"
               autoCorrect={false}
               maxLength={LONGEST}
-              editable={!post.isSending}
               {...post.fieldOf(id)}
             />
           ),
@@ -45,6 +44,7 @@ export function PostComposer({ post, busy, error }: PostComposerProps) {
             label={addLabel}
             icon={icon}
             selected={post.isOpen(id)}
+            disabled={post.isSending}
             onPress={() => post.toggle(id)}
           />
         ))}

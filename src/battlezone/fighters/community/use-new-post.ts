@@ -51,7 +51,6 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
 
   return {
     isEmpty,
-    /** Until it is sent, its addresses stay in their fields as they are. */
     isSending,
     /** What is on its way, as it will stand in the thread. */
     sending,
@@ -64,8 +63,8 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
         drafts[field].type(typed);
       },
     }),
-    /** A field that is closed keeps its address, which isn't sent. */
-    isOpen,
+    /** A field that is closed keeps its address, which isn't sent. What is on its way stands in the thread. */
+    isOpen: (id: AttachmentId) => isOpen(id) && !isSending,
     toggle: (id: AttachmentId) => (isOpen(id) ? close(id) : setOpenFields([...openFields, id])),
 
     send(): void {
