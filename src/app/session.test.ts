@@ -96,7 +96,7 @@ test("signing out works without the server, and leaves neither key, draft, talk 
   }
   expect(draft.get()).toBe("");
   expect(conversationOf(session).state.get().error).toBe("");
-  expect(exchangeOf(session, FIX).state.get().typed).toEqual({});
+  expect(exchangeOf(session, FIX).state.get().typed.size).toBe(0);
 });
 
 test("the next user's settings are fetched, whatever number they have", async () => {
@@ -205,7 +205,7 @@ describe("what somebody shared who leaves", () => {
     jest.spyOn(Alert, "alert").mockImplementation(() => {});
     const { shell, stored } = await inside(ASHA);
     stored.set("pending_finds", tea);
-    await deleteAccountAndSignOut(shell, { provider: "google" }).catch(() => {});
+    await deleteAccountAndSignOut(shell, { provider: "email", email: ASHA, password: "monsoon" });
     expect([stored.get("pending_finds"), ownTexts(stored).app_left_shares ?? "[]"]).toEqual([
       "[]",
       "[]",

@@ -2,6 +2,7 @@ import { focusManager } from "@tanstack/react-query";
 import { act, render, screen } from "@testing-library/react-native";
 import { createSlot } from "../../platform/slot";
 import { turn } from "../../platform/turns";
+import { endSession, keyIsFree } from "../../services/http/ended-sessions";
 import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
 import { OnScreen } from "../../ui/on-screen";
 import { pass, press, pressBack, pressOn } from "../../ui/testing";
@@ -56,6 +57,26 @@ test("a fight is entered once, and left for the list", async () => {
   expect(asked("leave/")).toBe(1);
   expect(isWatching()).toBe(false);
   anyFight();
+});
+
+test("who signs out is out of their fights before their key is, however late the server answers", async () => {
+  const user = signIn("asha@kiru.example");
+  const fightId = controls.arrangeBattle("asha@kiru.example", { startsIn: 300 });
+  requests.put({ fightId, leadBack });
+  const { unmount } = render(flow(true, user));
+  await pass(500);
+  const since = asked(`${fightId}/leave/`);
+  const letGo = holdCalls("POST", `${fightId}/leave/`);
+  endSession(user);
+  unmount();
+  const onFree = jest.fn();
+  void keyIsFree(user).then(onFree);
+  await pass(5000);
+  expect(onFree).not.toHaveBeenCalled();
+  letGo();
+  await pass(500);
+  expect(onFree).toHaveBeenCalled();
+  expect(asked(`${fightId}/leave/`)).toBe(since + 1);
 });
 
 test("who has gone on to something else before they are in isn't there unseen", async () => {

@@ -1,5 +1,6 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { turn } from "../../platform/turns";
+import { onSignOut } from "../../services/http/ended-sessions";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { untilReached } from "../../services/server-data/until-reached";
@@ -60,7 +61,7 @@ export function useOpenedBattle(session: Session) {
       if (!battle) return;
       if (isAwaited()) show(battle, leadBack);
       // Others would see them there. Who fights in it stays: they would lose.
-      else if (!battle.fight.you_side && !isOpen(battle)) goOut(liveFight(session, battle));
+      else if (!battle.fight.you_side && !isOpen(battle)) void goOut(liveFight(session, battle));
     } catch (failure) {
       if (isAwaited()) tell(failure);
       else end();
@@ -78,7 +79,7 @@ export function useOpenedBattle(session: Session) {
     go((fights) => [...fights.filter((one) => one !== known), { id, fight, leadBack }]);
   }
 
-  function goOut(fight: LiveFight): void {
+  function goOut(fight: LiveFight): Promise<unknown> {
     const { id } = fight.record.get();
     // In its turn: who is only being let in has to leave too.
     const left = fight
@@ -89,10 +90,13 @@ export function useOpenedBattle(session: Session) {
       })
       .catch(() => {});
     leaving.set(id, left);
-    void left.then(() => {
+    return left.then(() => {
       if (leaving.get(id) === left) leaving.delete(id);
     });
   }
+
+  const leaveAll = useEffectEvent(() => Promise.all(now().map(({ fight }) => goOut(fight))));
+  useEffect(() => onSignOut(session, () => leaveAll()), [session]);
 
   useEffect(() => {
     if (isOnScreen) return () => setState(IDLE);
@@ -117,7 +121,7 @@ export function useOpenedBattle(session: Session) {
       // What couldn't be opened from within the fight is told on the list.
       setState(({ error }) => ({ ...IDLE, error: why || error }));
       go((fights) => fights.filter((one) => one.id !== id));
-      goOut(fight);
+      void goOut(fight);
     },
   };
 }

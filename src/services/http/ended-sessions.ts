@@ -47,6 +47,13 @@ export function needKey<Answer>(deviceKey: string, job: Promise<Answer>): Promis
   return job;
 }
 
+/** For what the server has to hear as the user signs out: their key lives on until it has. */
+export const onSignOut = ({ deviceKey }: Session, tell: () => Promise<unknown>): (() => void) =>
+  onSessionEnd((ending) => {
+    if (ending.deviceKey !== deviceKey || ending.isRefused) return;
+    needKey(deviceKey, tell()).catch(() => {});
+  });
+
 /** Settles once nothing needs the key any more. */
 export async function keyIsFree({ deviceKey }: Session): Promise<void> {
   const needed = () => [...needs].filter(([, key]) => key === deviceKey).map(([job]) => job);

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { useStore } from "../../../platform/store";
+import { hasEnded, onSignOut } from "../../../services/http/ended-sessions";
 import type { Session } from "../../../services/http/session";
 import { onUserHere, useReturn } from "../../../ui/user-here";
 import { leaveZone } from "../../core/clients/zones-client";
@@ -29,9 +30,10 @@ export function useLiveZone(session: Session, opened: OpenedZone, isLeaving: boo
     return () => {
       stop();
       // However it closes, nobody is left inside unseen.
-      if (record.get().you_are_inside) goAway().catch(() => {});
+      if (record.get().you_are_inside && !hasEnded(session)) goAway().catch(() => {});
     };
-  }, [record, change]);
+  }, [session, record, change]);
+  useEffect(() => onSignOut(session, () => goAway()), [session]);
 
   const { isBack, isAwaited } = useReturn();
   const standOutside = useEffectEvent(async () => {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useStore } from "../../../../platform/store";
 import { waitAtMost } from "../../../../platform/wait";
 import { isShutOut } from "../../../../services/http/api-error";
+import { onSignOut } from "../../../../services/http/ended-sessions";
 import type { Session } from "../../../../services/http/session";
 import { untilReached } from "../../../../services/server-data/until-reached";
 import { useReturn } from "../../../../ui/user-here";
@@ -71,16 +72,19 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
   }, [hasEnded]);
 
   // Closed from outside, the run stays open: the user comes back to it.
-  const close = useEffectEvent(() => {
-    if (!hasLeft.current) void sendRest();
+  const close = useEffectEvent(async () => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    await sendRest();
   });
   useEffect(() => {
     isOpen.current = true;
     return () => {
       isOpen.current = false;
-      close();
+      void close();
     };
   }, []);
+  useEffect(() => onSignOut(session, () => close()), [session]);
 
   const { isBack, isAwaited, goOn } = useReturn();
   return {
