@@ -1,5 +1,4 @@
 import { StyleSheet } from "react-native";
-import { Dot } from "../../ui/Dot";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
@@ -20,11 +19,12 @@ export function HubHeader({ onBack, onOpenSearch, onCreate }: HubHeaderProps) {
     <GlowHeader
       title="Rooms"
       subtitle={
-        <>
+        // One text: on a narrow phone it breaks between its last words.
+        <Text style={styles.line}>
           <Text style={styles.word}>join</Text>
-          <Dot color="#FB923C" />
-          <Text style={styles.line}>Shared Spaces & Finds</Text>
-        </>
+          <Text style={styles.dot}> • </Text>
+          {"Shared Spaces &\u00a0Finds"}
+        </Text>
       }
       backLabel="Go Back"
       backPressScale={0.95}
@@ -42,6 +42,13 @@ export function HubHeader({ onBack, onOpenSearch, onCreate }: HubHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  word: { ...italicFace(), fontSize: 15, lineHeight: 20, color: homeOnGlow.ink },
-  line: { ...glowText.caption, ...glowText.capitals, flexShrink: 1, color: "#FDBA74" },
+  word: { ...italicFace(), fontSize: 15, textTransform: "none", color: homeOnGlow.ink },
+  dot: { fontSize: 15, color: "#FB923C" },
+  line: {
+    ...glowText.caption,
+    ...glowText.capitals,
+    flexShrink: 1,
+    lineHeight: 20,
+    color: "#FDBA74",
+  },
 });

@@ -9,7 +9,7 @@ import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { type CardLayout, LayoutHead } from "../../ui/glow/LayoutHead";
+import { LayoutHead } from "../../ui/glow/LayoutHead";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { icons } from "../../ui/icons";
 import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
@@ -21,6 +21,7 @@ import { RoomTile } from "./RoomTile";
 import { shareCard, zoneCard } from "./recent-cards";
 import { roomsActivityStory } from "./rooms-activity-story";
 import { useRecent } from "./use-recent";
+import { useRoomsLayout } from "./use-rooms-layout";
 import { ZoneRoomPicker } from "./ZoneRoomPicker";
 
 interface RoomsHubProps {
@@ -46,7 +47,7 @@ export function RoomsHub(props: RoomsHubProps) {
   // What was read or left meanwhile counts.
   const rooms = useRooms(session, { staleTime: 0 });
   const recent = useRecent(session);
-  const [layout, setLayout] = useState<CardLayout>("grid");
+  const [layout, setLayout] = useRoomsLayout();
   const [isPicking, setPicking] = useState(pickZone);
   const now = useNow();
   useEffect(() => loadWebFonts("kiru-rooms-type", FONTS), []);

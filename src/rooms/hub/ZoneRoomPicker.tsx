@@ -1,8 +1,8 @@
 import { SheetRow } from "../../curatorix/sheets/SheetRow";
+import { SheetRows } from "../../curatorix/sheets/SheetRows";
 import type { Session } from "../../services/http/session";
 import { displayLine } from "../../services/rooms/display-line";
 import type { RoomListItem } from "../../services/rooms/room-records";
-import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
@@ -19,7 +19,7 @@ interface ZoneRoomPickerProps {
 
 /** Has the user choose where a private zone opens. */
 export function ZoneRoomPicker({ session, isForGame, onPick, onClose }: ZoneRoomPickerProps) {
-  const { rooms, error, isFirstLoad } = useJoinedRooms(session);
+  const { rooms, error, isComing } = useJoinedRooms(session);
   return (
     <GlowSheet
       visible
@@ -29,20 +29,21 @@ export function ZoneRoomPicker({ session, isForGame, onPick, onClose }: ZoneRoom
       onClose={onClose}
       footer={<GlowButton large label="Close" onPress={onClose} />}
     >
-      {isFirstLoad && <DsLoadingWheel label="Opening" />}
-      {rooms.length === 0 && !isFirstLoad && !error && (
+      {rooms.length === 0 && !isComing && !error && (
         <Text style={glowText.line}>Create a room first.</Text>
       )}
-      {rooms.map((room) => (
-        <SheetRow
-          key={room.id}
-          name={room.name}
-          line={room.description.trim() || displayLine(room.latest_line) || "Open the room"}
-          label={`Create a private zone in ${room.name}`}
-          disabled={false}
-          onPress={() => onPick(room)}
-        />
-      ))}
+      <SheetRows loading={isComing ? "Opening" : ""}>
+        {rooms.map((room) => (
+          <SheetRow
+            key={room.id}
+            name={room.name}
+            line={room.description.trim() || displayLine(room.latest_line) || "Open the room"}
+            label={`Create a private zone in ${room.name}`}
+            disabled={false}
+            onPress={() => onPick(room)}
+          />
+        ))}
+      </SheetRows>
     </GlowSheet>
   );
 }

@@ -11,6 +11,7 @@ export const OWN_KEYS = {
   placeAgreed: "app_place_agreed",
   textsAgreed: "app_texts_agreed",
   calendarAgreed: "app_calendar_agreed",
+  roomsLayout: "app_rooms_layout",
 } as const;
 
 export type OwnKey = (typeof OWN_KEYS)[keyof typeof OWN_KEYS];
