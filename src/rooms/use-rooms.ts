@@ -2,7 +2,7 @@ import type { Session } from "../services/http/session";
 import { memberRooms } from "../services/rooms/member-rooms";
 import type { RoomListItem } from "../services/rooms/room-records";
 import { listRooms } from "../services/rooms/rooms-client";
-import { useAnswer, type When } from "../services/server-data/use-answer";
+import { type ComingList, useAnswer, type When } from "../services/server-data/use-answer";
 import { usePages } from "../services/server-data/use-pages";
 
 /**
@@ -18,15 +18,19 @@ export const useRooms = (session: Session, when: When = {}) =>
     failed: { first: "Could not load rooms", next: "Could not load rooms" },
   });
 
-/** All rooms that the user is in, however many pages the server's list has. */
+/** All rooms that the user is in, however many pages the server's list has. What has come shows at once. */
 export function useJoinedRooms(session: Session) {
-  const { answer, ...load } = useAnswer({
+  const { answer, ...load } = useAnswer<ComingList<RoomListItem>>({
     staleTime: Number.POSITIVE_INFINITY,
     queryKey: [session.deviceKey, "rooms", "joined"],
-    ask: async () => ({ items: await memberRooms(session) }),
+    async ask(show) {
+      const items = await memberRooms(session, (soFar) => show({ items: soFar, isWhole: false }));
+      return { items, isWhole: true };
+    },
     failed: "Could not load rooms",
   });
-  return { ...load, rooms: answer?.items ?? NO_ROOMS };
+  const isComing = !load.error && !(answer?.isWhole ?? !load.isFirstLoad);
+  return { ...load, rooms: answer?.items ?? NO_ROOMS, isComing };
 }
 
 const NO_ROOMS: RoomListItem[] = [];

@@ -1,5 +1,5 @@
 import { fireEvent, render, renderHook, screen } from "@testing-library/react-native";
-import { cloneFind, listAllFinds } from "../../services/finds/finds-client";
+import { cloneFind, deleteFind, listAllFinds, moveFind } from "../../services/finds/finds-client";
 import { LONGEST_LAG_MS } from "../../services/http/just-told";
 import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
 import { button, pass, press, pressBack, tap } from "../../ui/testing";
@@ -87,6 +87,27 @@ test("no save goes with its shelf that the question didn't count, wherever it wa
   await pass();
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(await listAllFinds(session, { category: "Food" })).toEqual([]);
+});
+
+test("a long shelf tells at once how many saves would go, and waits until it is known which", async () => {
+  const { session, controls, sent } = await openMenu("Food");
+  const [find, older] = await listAllFinds(session);
+  for (let save = 0; save < 120; save += 1) await cloneFind(session, find.id, "Food");
+  // Two calls begin, and one for the rest follows.
+  for (const delayMs of [0, 0, 3000]) controls.answerNext({ path: "/api/v1/finds", delayMs });
+  await press("Delete collection");
+  await pass(500);
+  expect(screen.getByText("Delete Food and the 120 saves in it.")).toBeOnTheScreen();
+  expect(button("Delete collection")).toBeDisabled();
+  await pass(3000);
+
+  // As many as before, and none of them new.
+  const [gone] = await listAllFinds(session, { category: "Food" });
+  await deleteFind(session, gone.id);
+  await moveFind(session, older.id, "Food");
+  await press("Delete collection");
+  expect(screen.getByRole("alert")).toHaveTextContent("More has been saved here meanwhile.");
+  expect(sent()).toEqual([]);
 });
 
 test("a shelf that was renamed elsewhere isn't there to delete", async () => {

@@ -19,13 +19,23 @@ interface DeleteShelfProps {
   onDelete: (remove: () => Promise<void>) => void;
 }
 
+/** What the question is about. */
+interface AskedSaves {
+  count: number;
+  /** Missing while they are on their way. */
+  ids?: readonly string[];
+}
+
 /** Asks whether a shelf may go with all that is on it by now, whatever this phone knew of it. */
 export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShelfProps) {
   const queryKey: ServerKey = [session.deviceKey, "saves to delete", shelf];
-  const { answer, error, reload } = useAnswer({
+  const { answer, error, reload } = useAnswer<AskedSaves | null>({
     queryKey,
     gcTime: 0,
-    ask: () => savesOn(session, shelf),
+    async ask(show) {
+      const ids = await savesOn(session, shelf, (count) => show({ count }));
+      return ids && { count: ids.length, ids };
+    },
     failed: "Could not look at the collection",
   });
   if (answer === undefined) {
@@ -38,8 +48,9 @@ export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShel
 
   async function removeTold(): Promise<void> {
     const now = await savesOn(session, shelf);
-    if (answer && now?.some((id) => !answer.includes(id))) {
-      showAnswer(queryKey, () => now);
+    const asked = new Set(answer?.ids);
+    if (answer && now?.some((id) => !asked.has(id))) {
+      showAnswer(queryKey, () => ({ count: now.length, ids: now }));
       throw new ApiError(409, "More has been saved here meanwhile.");
     }
     await deleteShelf(session, shelf);
@@ -48,15 +59,16 @@ export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShel
 
   return (
     <>
-      <Text style={glowText.line}>{question(shelf, answer?.length)}</Text>
+      <Text style={glowText.line}>{question(shelf, answer?.count)}</Text>
       <GlowButton
         // With more to delete it asks something else.
-        key={answer?.join()}
+        key={answer?.ids?.join()}
         large
         tone="danger"
         label={isDeleting ? "Deleting" : "Delete"}
         aria-label="Delete collection"
-        disabled={isDeleting}
+        // Until it is known which they are.
+        disabled={isDeleting || (answer !== null && !answer.ids)}
         onPress={() => onDelete(removeOnce)}
       />
     </>

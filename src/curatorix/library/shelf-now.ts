@@ -1,6 +1,11 @@
 import { ifTold, newsBefore } from "../../services/answer-or-look";
 import type { Find } from "../../services/finds/find";
-import { listAllFinds, listFinds, type ShelfSummary } from "../../services/finds/finds-client";
+import {
+  type FindsPage,
+  listAllFinds,
+  listFinds,
+  type ShelfSummary,
+} from "../../services/finds/finds-client";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
@@ -32,10 +37,21 @@ export async function lookForShelf(session: Session, shelf: string): Promise<voi
   if (!isThere) throw shelfGone();
 }
 
-/** The ids of all that is on a shelf by now; null when the server doesn't tell. */
-export async function savesOn(session: Session, shelf: string): Promise<string[] | null> {
+/**
+ * The ids of all that is on a shelf by now; null when the server doesn't tell. On a long shelf `tell` hears sooner how
+ * many they are.
+ */
+export async function savesOn(
+  session: Session,
+  shelf: string,
+  tell: (count: number) => void = () => {},
+): Promise<string[] | null> {
+  const tellCount = ({ shelves }: FindsPage) => {
+    const summary = shelves.find(({ category }) => category === shelf);
+    if (summary) tell(summary.count);
+  };
   const [finds] = await Promise.all([
-    ifTold(listAllFinds(session, { category: shelf })),
+    ifTold(listAllFinds(session, { category: shelf }, tellCount)),
     needShelf(session, shelf),
   ]);
   return finds?.map(({ id }) => id) ?? null;

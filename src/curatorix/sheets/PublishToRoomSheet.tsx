@@ -45,7 +45,7 @@ export function PublishToRoomSheet({ visible, findId, ...props }: PublishToRoomS
       {...props}
       key={[props.deviceKey, findId].join()}
       words={WORDS}
-      load={() => memberRooms(props)}
+      load={(tell) => memberRooms(props, tell)}
       rowOf={({ id, name, member_count }) => ({
         id,
         name: name || "Room",

@@ -1,9 +1,8 @@
 import { useId } from "react";
 import { tellBriefly } from "../../platform/brief-news";
 import type { Session } from "../../services/http/session";
-import { useAnswer } from "../../services/server-data/use-answer";
+import { type ComingList, useAnswer } from "../../services/server-data/use-answer";
 import { useSaves } from "../../services/use-saves";
-import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
@@ -11,6 +10,7 @@ import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { isolated } from "../../words/isolated";
 import { SheetRow } from "./SheetRow";
+import { SheetRows } from "./SheetRows";
 
 interface SendSheetProps<Receiver> extends Session {
   words: {
@@ -27,7 +27,8 @@ interface SendSheetProps<Receiver> extends Session {
     notLoaded: string;
     notSent: string;
   };
-  load: () => Promise<Receiver[]>;
+  /** `tell` hears those that have come so far. */
+  load: (tell: (soFar: Receiver[]) => void) => Promise<Receiver[]>;
   rowOf: (receiver: Receiver) => { id: string; name: string; line: string; label: string };
   send: (receiver: Receiver) => Promise<void>;
   onClose: () => void;
@@ -37,15 +38,19 @@ interface SendSheetProps<Receiver> extends Session {
 /** Shows to whom something can go, and sends it with one tap. Lives for one opening. */
 export function SendSheet<Receiver>(props: SendSheetProps<Receiver>) {
   const { deviceKey, words, load, rowOf, send, onClose, onDone } = props;
-  const receivers = useAnswer({
+  const receivers = useAnswer<ComingList<Receiver>>({
     // Asked anew at each opening, and then forgotten.
     queryKey: [deviceKey, "receivers", useId()],
     gcTime: 0,
-    ask: load,
+    async ask(show) {
+      const items = await load((soFar) => show({ items: soFar, isWhole: false }));
+      return { items, isWhole: true };
+    },
     failed: words.notLoaded,
   });
   const { busy, error, save } = useSaves({ oneAtATime: true });
-  const rows = (receivers.answer ?? []).map((receiver) => ({ receiver, ...rowOf(receiver) }));
+  const { items = [], isWhole = !receivers.isFirstLoad } = receivers.answer ?? {};
+  const rows = items.map((receiver) => ({ receiver, ...rowOf(receiver) }));
 
   return (
     <GlowSheet
@@ -58,32 +63,33 @@ export function SendSheet<Receiver>(props: SendSheetProps<Receiver>) {
       footer={<GlowButton large label="Close" disabled={busy !== ""} onPress={onClose} />}
     >
       <ErrorNote error={receivers.error} onTryAgain={receivers.reload} />
-      {receivers.isFirstLoad && <DsLoadingWheel label={words.loading} />}
-      {receivers.answer?.length === 0 && <Text style={glowText.line}>{words.empty}</Text>}
-      {rows.map(({ receiver, id, name, line, label }) => {
-        const isBusy = id === busy;
-        return (
-          <SheetRow
-            key={id}
-            name={name}
-            line={isBusy ? words.sending : line}
-            label={label}
-            disabled={busy !== ""}
-            isBusy={isBusy}
-            onPress={() =>
-              void save(
-                id,
-                words.notSent,
-                async () => {
-                  await send(receiver);
-                  tellBriefly(`${words.sent} ${isolated(name)}`);
-                },
-                () => onDone(receiver),
-              )
-            }
-          />
-        );
-      })}
+      {receivers.answer && items.length === 0 && <Text style={glowText.line}>{words.empty}</Text>}
+      <SheetRows loading={isWhole || receivers.error ? "" : words.loading}>
+        {rows.map(({ receiver, id, name, line, label }) => {
+          const isBusy = id === busy;
+          return (
+            <SheetRow
+              key={id}
+              name={name}
+              line={isBusy ? words.sending : line}
+              label={label}
+              disabled={busy !== ""}
+              isBusy={isBusy}
+              onPress={() =>
+                void save(
+                  id,
+                  words.notSent,
+                  async () => {
+                    await send(receiver);
+                    tellBriefly(`${words.sent} ${isolated(name)}`);
+                  },
+                  () => onDone(receiver),
+                )
+              }
+            />
+          );
+        })}
+      </SheetRows>
     </GlowSheet>
   );
 }

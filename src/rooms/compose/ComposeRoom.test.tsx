@@ -2,7 +2,7 @@ import { focusManager } from "@tanstack/react-query";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import type { Find } from "../../services/finds/find";
-import { createFind, listFinds, moveFind } from "../../services/finds/finds-client";
+import { cloneFind, createFind, listFinds, moveFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { forgetKept } from "../../services/kept";
 import { getRoom } from "../../services/rooms/rooms-client";
@@ -171,6 +171,21 @@ test("a shelf not known yet is loaded once, however often it is pressed", async 
   expect(screen.getByText("Added · 2 saves")).toBeOnTheScreen();
   await press("Doors, added");
   expect(screen.getByText("2 saves")).toBeOnTheScreen();
+});
+
+test("a room gets all of a long shelf, of which the library shows the newest", async () => {
+  const { session, controls, open, created } = await openForm();
+  const [find] = (await listFinds(session)).items;
+  controls.advanceTime(4 * 24 * 3_600_000);
+  for (let save = 0; save < 130; save += 1) await cloneFind(session, find.id, "Doors");
+  await open();
+  type("Room name", "Doors");
+  await press("Doors");
+  await pass(100);
+  expect(screen.getByText("Added · 130 saves")).toBeOnTheScreen();
+  await press("Create");
+  const [{ body }] = created() as unknown as { body: { collections: { find_ids: string[] }[] } }[];
+  expect(body.collections.flatMap(({ find_ids }) => find_ids)).toHaveLength(130);
 });
 
 test("what was typed and picked outlasts the way through the library", async () => {

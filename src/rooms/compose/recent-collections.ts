@@ -10,22 +10,32 @@ export interface RecentCollection extends ShelfCard {
 
 const MOST = 4;
 
-/** The shelves that were added to last. */
+/** Of a shelf that was added to, nobody knows when: before all that have a time. */
+const JUST_NOW = Number.MAX_VALUE;
+
+/**
+ * The shelves that were added to last. The newest finds of the library tell which those are: what is known of a shelf
+ * since it was chosen moves none.
+ */
 export function recentCollections(
   shelves: readonly ShelfSummary[],
   known: readonly Find[],
+  newest: readonly Find[],
   now: number,
 ): RecentCollection[] {
+  const on = (shelf: string, finds: readonly Find[]) =>
+    finds.filter(({ category }) => category === shelf);
   return shelfCards(shelves, known, now)
-    .map((card) => ({ ...card, finds: known.filter(({ category }) => category === card.category) }))
-    .map((collection) => ({ collection, at: lastAddedTo(collection, now) }))
+    .map((card) => ({
+      collection: { ...card, finds: on(card.category, known) },
+      at: lastAdded(on(card.category, newest)) ?? (card.fresh > 0 ? JUST_NOW : 0),
+    }))
     .sort((a, b) => b.at - a.at || b.collection.count - a.collection.count)
     .slice(0, MOST)
     .map(({ collection }) => collection);
 }
 
-function lastAddedTo({ finds, fresh }: RecentCollection, now: number): number {
+function lastAdded(finds: readonly Find[]): number | undefined {
   const times = finds.map(({ created_at }) => Date.parse(created_at)).filter(Number.isFinite);
-  if (times.length > 0) return Math.max(...times);
-  return fresh > 0 ? now : 0;
+  return times.length > 0 ? Math.max(...times) : undefined;
 }

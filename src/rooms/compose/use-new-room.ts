@@ -36,8 +36,8 @@ export function useNewRoom(session: Session, tag = "") {
   const { items: newest = NO_FINDS, shelves = NO_SHELVES } = library.answer ?? {};
   const known = useMemo(() => eachOnce([...newest, ...choice.found]), [newest, choice.found]);
   const collections = useMemo(
-    () => recentCollections(shelves, known, serverNow()),
-    [shelves, known],
+    () => recentCollections(shelves, known, newest, serverNow()),
+    [shelves, known, newest],
   );
 
   async function loadNewest(): Promise<readonly Find[]> {
@@ -71,15 +71,17 @@ export function useNewRoom(session: Session, tag = "") {
     error: choice.error || (name ? "" : choice.notProposed),
     complain: room.complain,
     addFinds,
-    /** Picks what is known of a shelf, or takes it away again; first asks for a shelf not known yet. */
+    /** Picks a whole shelf, whose other finds come as soon as they are read, or takes it away again. */
     toggleShelf(shelf: string): void {
-      const finds = known.filter(({ category }) => category === shelf);
-      if (finds.length === 0) {
-        room.pick(picked);
-        void room.readShelf(shelf);
-      } else if (finds.every(({ id }) => picked.includes(id))) {
+      const collection = collections.find(({ category }) => category === shelf);
+      if (!collection || choice.reading.includes(shelf)) return;
+      const { finds, count } = collection;
+      if (finds.length > 0 && finds.every(({ id }) => picked.includes(id))) {
         room.pick(picked.filter((id) => !finds.some((find) => find.id === id)));
-      } else addFinds(finds);
+        return;
+      }
+      addFinds(finds);
+      if (finds.length < count) void room.readShelf(shelf);
     },
     create: () => room.create({ name, about, picked }, loadNewest),
     onMade: room.onMade,

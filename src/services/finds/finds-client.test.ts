@@ -86,7 +86,7 @@ test("a walk through the library keeps to what is looked for", async () => {
   const { session, controls } = startServer();
   controls.answerNext({ path: FINDS, body: { items: [{ id: 1 }], next_cursor: "more" }, times: 2 });
   expect(await listAllFinds(session, { q: "tea" })).toHaveLength(2);
-  expect(controls.requests().at(-1)?.query).toEqual({ q: "tea", before: "more" });
+  expect(controls.requests().at(-1)?.query).toMatchObject({ q: "tea", before: "more" });
 });
 
 test.each([

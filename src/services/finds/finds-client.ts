@@ -1,3 +1,4 @@
+import { isRefusal, isShutOut } from "../http/api-error";
 import { CREATOR_UPLOAD_TIMEOUT_MS } from "../http/fetch-with-timeout";
 import { path, query } from "../http/path";
 import {
@@ -61,8 +62,28 @@ export const findsQuery = ({ category, hashtag, q, before, limit = 0 }: FindsPag
 export const listFinds = (session: Session, filter: FindsPageFilter = {}) =>
   askFinds(session, "GET", path`/api/v1/finds${findsQuery(filter)}`, readFindsPage);
 
-export const listAllFinds = (session: Session, filter: FindsFilter = {}) =>
-  allItems((before) => listFinds(session, { ...filter, before }));
+/** Of a library's pages when all of it is wanted. */
+const LARGE_PAGE = 100;
+/** A shelf may be as long as its user likes. */
+const MOST_PAGES = 500;
+
+/** `onPage` hears each page as it comes. */
+export const listAllFinds = (
+  session: Session,
+  filter: FindsFilter = {},
+  onPage: (page: FindsPage) => void = () => {},
+) =>
+  allItems(async (before) => {
+    const page = await listFinds(session, { ...filter, before, limit: LARGE_PAGE }).catch(
+      (failure) => {
+        // Not every server gives pages that large.
+        if (!isRefusal(failure) || isShutOut(failure)) throw failure;
+        return listFinds(session, { ...filter, before });
+      },
+    );
+    onPage(page);
+    return page;
+  }, MOST_PAGES);
 
 export interface NewFind {
   url?: string;

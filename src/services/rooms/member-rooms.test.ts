@@ -23,10 +23,13 @@ test("the user's rooms come from all pages, each once and without those to join"
     { items: [{ id: "d", role: "admin" }], next_cursor: null },
   ];
   for (const body of pages) controls.answerNext({ path: ROOMS, body });
-  expect((await memberRooms(session)).map(({ id }) => id)).toEqual(["a", "c", "d"]);
+  const soFar: string[] = [];
+  const rooms = await memberRooms(session, (come) => soFar.push(come.map(({ id }) => id).join("")));
+  expect(rooms.map(({ id }) => id)).toEqual(["a", "c", "d"]);
+  expect(soFar).toEqual(["a", "ac", "acd"]);
 });
 
-test("a cursor that repeats ends the walk, and so do twenty pages", async () => {
+test("a cursor that repeats ends the walk, and so do a hundred pages", async () => {
   const { session, controls } = startServer();
   const items = [{ id: "a", role: "member" }];
   controls.answerNext({ path: ROOMS, body: { items, next_cursor: "same" }, times: 99 });
@@ -34,9 +37,9 @@ test("a cursor that repeats ends the walk, and so do twenty pages", async () => 
   expect(controls.requests()).toHaveLength(2);
 
   controls.reset();
-  for (let page = 0; page < 30; page += 1) {
+  for (let page = 0; page < 110; page += 1) {
     controls.answerNext({ path: ROOMS, body: { items, next_cursor: `${page}` } });
   }
   await memberRooms(session);
-  expect(controls.requests()).toHaveLength(20);
+  expect(controls.requests()).toHaveLength(100);
 });

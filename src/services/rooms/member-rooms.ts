@@ -4,12 +4,20 @@ import type { RoomListItem } from "./room-records";
 import { joinedOf } from "./room-roles";
 import { listRooms } from "./rooms-client";
 
-const MOST_PAGES = 20;
+/** More than anybody has. The first of them show long before that. */
+const MOST_PAGES = 100;
 
-/** All rooms that the user is in, in the server's order. */
-export async function memberRooms(session: Session): Promise<RoomListItem[]> {
-  const rooms = await allItems((before) => listRooms(session, before), MOST_PAGES);
+/** All rooms that the user is in, in the server's order. `tell` hears those that have come so far. */
+export async function memberRooms(
+  session: Session,
+  tell: (soFar: RoomListItem[]) => void = () => {},
+): Promise<RoomListItem[]> {
   const joined = new Map<string, RoomListItem>();
-  for (const room of joinedOf(rooms)) if (!joined.has(room.id)) joined.set(room.id, room);
+  await allItems(async (before) => {
+    const page = await listRooms(session, before);
+    for (const room of joinedOf(page.items)) if (!joined.has(room.id)) joined.set(room.id, room);
+    if (joined.size > 0) tell([...joined.values()]);
+    return page;
+  }, MOST_PAGES);
   return [...joined.values()];
 }

@@ -28,16 +28,33 @@ interface AnswerOptions<Answer> extends Omit<When, "refetchInterval"> {
   refetchInterval?:
     | When["refetchInterval"]
     | ((query: Query<Answer, Error, Answer, ServerKey>) => number | false);
-  ask: () => Promise<Answer>;
+  /** `show` is for what has come so far, where an answer takes several calls. */
+  ask: (show: (soFar: Answer) => void) => Promise<Answer>;
   /** For a failure that says nothing a user could read. */
   failed: string;
+}
+
+/** A list that takes several calls. */
+export interface ComingList<Item> {
+  items: Item[];
+  isWhole: boolean;
+}
+
+/** Shows how far a first answer has come, until something else is known. */
+function firstShown<Answer>(queryKey: ServerKey): (soFar: Answer) => void {
+  let shown: unknown;
+  return (soFar) => {
+    const query = serverData.getQueryCache().find({ queryKey });
+    if (query && query.state.data === shown) shown = query.setData(soFar, { manual: true });
+  };
 }
 
 /** What the server answers to one question. */
 export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: AnswerOptions<Answer>) {
   const { queryKey, enabled = true } = options;
   const isOnScreen = useOnScreen();
-  const queryFn = async () => newestOf(queryKey, await withNews(queryKey, ask));
+  const queryFn = async () =>
+    newestOf(queryKey, await withNews(queryKey, () => ask(firstShown(queryKey))));
   const { refetchInterval } = options;
   const query = useQuery(
     {
