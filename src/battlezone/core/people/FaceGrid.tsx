@@ -17,17 +17,17 @@ export function FaceGrid<Person extends { user_id: string }>({
   columns = roomColumns,
   children,
 }: FaceGridProps<Person>) {
-  const [width, setWidth] = useState<number>();
+  const [{ width, y }, setLayout] = useState<{ width?: number; y?: number }>({});
   const { fontScale } = useWindowDimensions();
   // In large letters names need more room.
   const inRow = evenColumns(people.length, columns(width && width / Math.max(1, fontScale)));
   // The last row stands in the middle, wherever that begins.
   const places = [`${inRow} ${people.length % inRow}`, ...people.map(({ user_id }) => user_id)];
-  const isResting = useRowsMoved(places);
+  const isResting = useRowsMoved(places, { top: y });
   return (
     <RestingView
       isResting={isResting}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => setLayout(nativeEvent.layout)}
       style={styles.grid}
     >
       {people.map((person) => (

@@ -56,11 +56,12 @@ export function ReadyPlate({ match, youId, tools, ...props }: ReadyPlateProps) {
   };
   return (
     <FightPlate label={readyLine(match)} stake={match.stake} tools={tools}>
+      {/* Above the button: it comes and goes by itself. */}
+      <FightCue {...cue} />
       <View style={styles.sides}>
         {side(match.sender_id, match.sender_name, match.sender_ready)}
         {side(match.recipient_id, match.recipient_name, match.recipient_ready)}
       </View>
-      <FightCue {...cue} />
     </FightPlate>
   );
 }
