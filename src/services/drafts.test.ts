@@ -58,7 +58,8 @@ test("what is sent leaves the field at once, and only what isn't said comes back
   await expect(again).rejects.toThrow("No line");
   expect(draft.get()).toBe("Bring the map\nSee you at eight");
 
-  // What is said without having been typed leaves the field alone.
+  // What is said without having been typed leaves the field alone, also when it fails.
   expect(await draft.send(async () => "Said", "Yes, please")).toBe("Said");
+  await expect(draft.send(fail, "Yes, please")).rejects.toThrow("No line");
   expect(draft.get()).toBe("Bring the map\nSee you at eight");
 });

@@ -70,10 +70,17 @@ async function walk(seed: number) {
       else expect(shown(Number(first.name))?.top).toBeCloseTo(first.top);
     },
     async "the user writes"() {
-      say();
-      thread.tell({ kind: "sent" });
+      const { height } = newLine(0);
+      phone.change({ lines: [...state.lines, { id: 0, height, onItsWay: "Hi" }] });
       await phone.settle();
       if (!isTyping()) expect(phone.toEnd()).toBeCloseTo(0);
+
+      if (roll() < 0.3) await phone.drag(Math.round(roll() * 100) * 10);
+      const [first] = linesSeen();
+      newestId += 1;
+      phone.change({ lines: [...state.lines.slice(0, -1), { id: newestId, height }] });
+      await phone.settle();
+      if (first) expect(shown(Number(first.name))?.top).toBeCloseTo(first.top);
     },
     async "the user scrolls"() {
       await phone.drag(Math.round((roll() - 0.35) * 500) * 10);
@@ -169,4 +176,24 @@ test("lines that come at the end keep nobody from pressing what they read furthe
   await phone.drag(800);
   phone.change({ lines: lines(32) });
   expect(takePresses()).not.toContain(false);
+});
+
+test("what has arrived where it was on its way brings nobody back to the end later on", async () => {
+  const lines: TestLine[] = Array.from({ length: 30 }, (_, id) => ({ id: id + 1, height: 80 }));
+  const phone = showThread(
+    createThread(() => {}),
+    lines,
+  );
+  await phone.settle();
+  phone.change({ lines: [...lines, { id: 0, height: 80, onItsWay: "Hi" }] });
+  await phone.settle();
+  phone.change({ lines: [...lines, { id: 31, height: 80 }] });
+  await phone.settle();
+  await phone.drag(100);
+  const [first] = phone.seen();
+  const last = phone.state.lines.at(-1);
+  // A picture comes late.
+  if (last) last.height += 100;
+  await phone.settle();
+  expect(phone.seen()[0]).toMatchObject({ name: first?.name, top: first?.top });
 });

@@ -2,9 +2,10 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { ScrollView, View } from "react-native";
 import { pass } from "../testing";
 import { LongThread } from "./LongThread";
+import type { ThreadLine } from "./near-lines";
 import type { Thread } from "./use-thread";
 
-export interface TestLine {
+export interface TestLine extends ThreadLine {
   id: number;
   height: number;
 }
