@@ -1,4 +1,5 @@
 import { buildSettings } from "../../platform/app-life/build-settings";
+import { endSession } from "../../services/http/ended-sessions";
 import {
   captureAppOpen,
   captureKeyboardEnabled,
@@ -58,6 +59,13 @@ test("events belong to the user who is known at that moment", () => {
       body: { event: "keyboard_enabled", distinct_id: "anonymous", properties: { enabled: false } },
     },
   ]);
+});
+
+test("nothing that happens after a log-out belongs to who was in", () => {
+  identifyAnalyticsUser("u1");
+  endSession({ apiBaseUrl: "https://kiru.example", deviceKey: "key" });
+  captureAppOpen();
+  expect(sent()).toMatchObject([{ body: { distinct_id: "anonymous" } }]);
 });
 
 test("a build without a key sends nothing", () => {

@@ -1,4 +1,5 @@
 import { buildSettings } from "../../platform/app-life/build-settings";
+import { onSessionEnd } from "../../services/http/ended-sessions";
 
 /** Names of what could carry the user's words, or a way into the account. */
 const PRIVATE_NAMES = new Set([
@@ -23,6 +24,7 @@ let distinctId = "";
 export function identifyAnalyticsUser(userId: string): void {
   distinctId = userId.trim();
 }
+onSessionEnd(() => identifyAnalyticsUser(""));
 
 export const captureAppOpen = () => captureShellEvent("app_open");
 
