@@ -113,6 +113,37 @@ test("whatever a notice opens, the fight for a stake goes on beneath, and back l
   await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
 }, 120_000);
 
+test("a fight for a stake waits for who is at the home screen for a moment, and no longer", async () => {
+  const { asha, zoya, friends } = await shareZone("Who comes back");
+  const putAway = async () => {
+    const left = asha.page.waitForResponse(/\/leave\/\?away=true$/);
+    await asha.page.evaluate(() => window.__kiru.leaveApp());
+    await left;
+  };
+  const fight = async (held: number) => {
+    await asha.press("Challenge Zoya Khan");
+    await asha.type("Pulse stake", "10");
+    await asha.press("Send challenge");
+    await zoya.press(/^Accept Asha Menon's challenge/);
+    await asha.holds(held);
+  };
+  await fight(40);
+  await Promise.all(friends.map(({ press }) => press("Press ready for this fight")));
+  await putAway();
+  await asha.page.evaluate(() => window.__kiru.returnToApp());
+  await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
+  await zoya.page.evaluate(() => window.__kiru.playForCamera("Blinks"));
+  await asha.reads("You won. Zoya Khan lost. Zoya Khan blinked.");
+  await asha.press("Close the result");
+
+  await fight(50);
+  await putAway();
+  await zoya.reads("You won. Asha Menon lost. Asha Menon dropped.");
+  await zoya.holds(50);
+  await asha.page.evaluate(() => window.__kiru.returnToApp());
+  await asha.holds(50);
+}, 120_000);
+
 test("a challenge lies over the one that is being written, and typing doesn't answer it", async () => {
   const { asha, zoya } = await shareZone("Who cooks");
   await asha.press("Challenge Zoya Khan");
