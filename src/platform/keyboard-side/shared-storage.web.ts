@@ -1,5 +1,6 @@
 import { createRemembered } from "../remembered";
 import { showSystemPage } from "../system";
+import { roomNotices } from "./app-config";
 import { mustKnow } from "./keyboard-keys";
 import type { KeyboardGrant } from "./shared-storage.types";
 
@@ -37,6 +38,8 @@ export const findSharedItem = (key: string): Promise<string> => getSharedItem(ke
 export async function setSharedItem(key: string, text: string): Promise<void> {
   mustWork("setItem");
   mustKnow(key);
+  // The next user of the phone would read them.
+  if (key === "auth_device_key" && text !== localStorage.getItem(PREFIX + key)) roomNotices.set([]);
   localStorage.setItem(PREFIX + key, text);
 }
 
