@@ -5,6 +5,7 @@ import type { LiveSight } from "../../../platform/live-video/live-room.types";
 import type { Session } from "../../../services/http/session";
 import { joinPublicRoom } from "../../../services/rooms/rooms-client";
 import { holdCalls, startServer } from "../../../services/testing";
+import { OnScreen } from "../../../ui/on-screen";
 import { button, pass, press, pressBack, takesTouches } from "../../../ui/testing";
 import { acceptOffer, sendOffer } from "../../core/clients/zone-fights-client";
 import {
@@ -104,9 +105,19 @@ async function open(session = asha, startMic = false) {
   const { id } = await createZone(asha, ROOM, "Two friends");
   await joinZone(zoya, id);
   const entered = await loadZone(session, id);
-  const { unmount } = render(<Visit {...{ session, entered, startMic }} />);
+  const drawn = (isOnScreen: boolean) => (
+    <OnScreen value={isOnScreen}>
+      <Visit {...{ session, entered, startMic }} />
+    </OnScreen>
+  );
+  const { unmount, rerender } = render(drawn(true));
   await pass();
-  return { id, path: `/api/v1/battlezone/zones/${id}/`, close: unmount };
+  return {
+    id,
+    path: `/api/v1/battlezone/zones/${id}/`,
+    close: unmount,
+    show: (isOnScreen: boolean) => rerender(drawn(isOnScreen)),
+  };
 }
 
 const leaves = () =>
@@ -284,6 +295,28 @@ test("a fight leaves one row for the chat on a short screen, and the rest opens 
   await press("Close");
   expect(button("Latest from Asha Menon. Ready?. Open chat.")).toBeOnTheScreen();
 });
+
+test.each([
+  [60_000, ["microphone"], true],
+  [600_000, [], false],
+])(
+  "who comes back after %i ms elsewhere sends %j, and is inside: %s",
+  async (away, sent, isInside) => {
+    const { show } = await open();
+    await press("Turn your mic on");
+    expect([...mockSent]).toEqual(["microphone"]);
+    show(false);
+    expect([...mockSent]).toEqual([]);
+    await pass(away);
+    onZone.mockClear();
+    // The server has kept their place.
+    show(true);
+    await pass(1000);
+    expect([...mockSent]).toEqual(sent);
+    const inside = onZone.mock.lastCall?.[0].you_are_inside ?? true;
+    expect(inside).toBe(isInside);
+  },
+);
 
 test("whoever puts the app away leaves the zone, but not for a question of the app's own", async () => {
   const { close } = await open(zoya);
