@@ -2,7 +2,7 @@ import { fireEvent, render, renderHook, screen } from "@testing-library/react-na
 import { createFind, listFinds, moveFind, updateFindNote } from "../../services/finds/finds-client";
 import { LONGEST_LAG_MS } from "../../services/http/just-told";
 import { markLibraryChanged } from "../../services/server-data/changes";
-import { holdCalls, loseAnswer, startServer } from "../../services/testing";
+import { holdCalls, keepServerInTime, loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
 import { useLibrary } from "../use-library";
 import { ShelfPage } from "./ShelfPage";
@@ -45,6 +45,23 @@ test("what is typed on an empty shelf stays after a failure, and ends on that sh
   await press("Save to this shelf");
   expect(screen.getByRole("button", { name: "Paint it green" })).toBeOnTheScreen();
   expect(screen.queryByText("Nothing in this shelf")).toBeNull();
+});
+
+test("what is put on an empty shelf stands there as soon as it is saved, whatever a late read says", async () => {
+  const { session, controls, open } = openShelf("Doors");
+  await createShelf(session, "Doors");
+  await open();
+  keepServerInTime(controls);
+  controls.behave({ lagMs: 3000 });
+  await press("Add a save to this shelf");
+  fireEvent.changeText(field(), "Paint it green");
+  await press("Save to this shelf");
+  expect(screen.getByText("Saving")).toBeOnTheScreen();
+  await pass(3500);
+  for (const ms of [0, 500, 1000, 8000]) {
+    await pass(ms);
+    expect(screen.getByRole("button", { name: "Paint it green" })).toBeOnTheScreen();
+  }
 });
 
 test("what is typed on an empty shelf stays when the shelf can't be loaded any more either", async () => {

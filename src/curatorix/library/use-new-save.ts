@@ -1,15 +1,23 @@
+import { tellBriefly } from "../../platform/brief-news";
 import { useDraft } from "../../services/drafts";
+import { readFind } from "../../services/finds/find";
 import { keepTyped } from "../../services/finds/find-deeds";
 import type { Session } from "../../services/http/session";
 import { useSave } from "../../services/use-save";
+import { isolated } from "../../words/isolated";
+import { showOnShelf } from "./use-shelf";
 
 /** The link or note that the user types to keep: on this shelf, or wherever KIRU puts it. */
 export function useNewSave(session: Session, shelf = "") {
   const draft = useDraft(session.deviceKey, "new save", shelf);
   const { isSaving, error, complain, save } = useSave("Could not save");
 
-  const keep = (text: string) =>
-    keepTyped(session, `new on ${shelf}`, text, { shelf, onMade: () => draft.sent(text) });
+  async function keep(text: string): Promise<void> {
+    const onMade = () => draft.sent(text);
+    const find = await keepTyped(session, `new on ${shelf}`, text, { shelf, onMade });
+    if (shelf) showOnShelf(session, readFind(find), shelf);
+    tellBriefly(`Saved to ${isolated(shelf || "Curatorix")}`);
+  }
 
   return {
     text: draft.text,

@@ -30,13 +30,16 @@ export function useShelf(session: Session, shelf: string) {
 export function showMoved(session: Session, findId: string, shelf: string): void {
   const [find] = shownRecords(session, findId);
   changeItems<Find>(shelvesKey(session), (items) => items.filter(({ id }) => id !== findId));
-  if (!find) return;
-  const withMoved = (items: Find[]) => {
-    const others = items.filter(({ id }) => id !== findId);
+  if (find) showOnShelf(session, find, shelf);
+}
+
+/** Shows a find that has come to a shelf, which may be opened only now, by a read that doesn't know of it yet. */
+export function showOnShelf(session: Session, find: Find, shelf: string): void {
+  const withFind = (items: Find[]) => {
+    const others = items.filter(({ id }) => id !== find.id);
     const isNewer = ({ created_at }: Find) => created_at > find.created_at;
     const older = others.filter((other) => !isNewer(other));
     return [...others.filter(isNewer), { ...find, category: shelf }, ...older];
   };
-  // The shelf may be opened only now, by a read that doesn't know of it yet.
-  changeItems<Find>([...shelvesKey(session), shelf], withMoved, tellLateLoads);
+  changeItems<Find>([...shelvesKey(session), shelf], withFind, tellLateLoads);
 }

@@ -1,10 +1,11 @@
 import { tellBriefly } from "../../platform/brief-news";
-import type { SingleFind } from "../../services/finds/find";
+import { readFind, type SingleFind } from "../../services/finds/find";
 import { cloneOnce, deleteOnce, moveOnce } from "../../services/finds/find-deeds";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
 import { isolated } from "../../words/isolated";
 import { needShelf } from "../library/shelf-now";
+import { showOnShelf } from "../library/use-shelf";
 import { shelfName } from "./other-shelves";
 
 const CALLS = { move: moveOnce, clone: cloneOnce };
@@ -41,6 +42,7 @@ export function useFiling({ findId, shelves, onFiled, onDeleted, ...session }: F
         async () => {
           if (isKnown(shelf)) await needShelf(session, shelf);
           const filed = await CALLS[action](session, id, shelf);
+          if (action === "clone") showOnShelf(session, readFind(filed), shelf);
           tellBriefly(`${DONE[action]} ${isolated(shelf)}`);
           return filed;
         },

@@ -1,3 +1,4 @@
+import { tellBriefly } from "../../platform/brief-news";
 import type { Save } from "../../services/use-saves";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -38,7 +39,14 @@ export function RoomTexts({ open, isSaving, save }: RoomTextsProps) {
         label="Save room"
         aria-busy={isSaving}
         disabled={isSaving}
-        onPress={() => save("texts", "", () => saveTexts().catch(() => {}))}
+        onPress={() =>
+          save("texts", "", () =>
+            saveTexts().then(
+              () => tellBriefly("Room saved"),
+              () => {},
+            ),
+          )
+        }
       />
     </>
   );
