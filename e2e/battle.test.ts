@@ -34,6 +34,20 @@ test("a fighter's squats reach who watches, and the clock ends the fight for bot
   }
 });
 
+test("what calls a fight off stays in its place when a note comes by itself", async () => {
+  walk = await startWalk();
+  const { page, server } = walk;
+  await page.setViewportSize({ width: 360, height: 640 });
+  const fight = server.arrangeBattle("asha@kiru.example", { startsIn: 50, lasts: 600 });
+  await enter(page, "asha@kiru.example", fight);
+  await page.getByRole("status", { name: "Ready" }).waitFor();
+  const place = () => page.getByRole("button", { name: "Reject this fight" }).boundingBox();
+  const before = await place();
+  await page.evaluate(() => window.__kiru.playForCamera("A detector that won't load"));
+  await page.getByRole("button", { name: "Reload the pose" }).waitFor();
+  expect(await place()).toEqual(before);
+});
+
 test("who looks elsewhere from their fight finds it as they left it, and goes on counting", async () => {
   walk = await startWalk();
   const { page, server } = walk;
