@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useSave } from "../services/use-save";
 import { GlowButton } from "../ui/glow/GlowButton";
 import { homeOnGlow } from "../ui/glow/glow";
 import { glowLook } from "../ui/glow/glow-look";
 import { typeface } from "../ui/look/typefaces";
 import { Text } from "../ui/text";
 import { useAnnounced } from "../ui/use-announced";
+import { useAsking } from "../ui/use-asking";
 
 interface ConfigBlockScreenProps {
   title: string;
@@ -16,7 +16,7 @@ interface ConfigBlockScreenProps {
 
 /** Stands in place of the app for as long as its configuration lets nobody in. */
 export function ConfigBlockScreen({ title, message, onTryAgain }: ConfigBlockScreenProps) {
-  const { isSaving, save } = useSave("");
+  const { isAsking, ask } = useAsking();
   const text = message.trim() || "Please try again in a bit.";
   useAnnounced(`${title}. ${text}`);
   return (
@@ -29,9 +29,9 @@ export function ConfigBlockScreen({ title, message, onTryAgain }: ConfigBlockScr
         <GlowButton
           large
           tone="bright"
-          label={isSaving ? "Trying" : "Try again"}
-          disabled={isSaving}
-          onPress={() => save(onTryAgain)}
+          label={isAsking ? "Trying" : "Try again"}
+          disabled={isAsking}
+          onPress={() => ask(onTryAgain)}
         />
       )}
     </ScrollView>

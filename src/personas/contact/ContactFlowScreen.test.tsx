@@ -175,9 +175,10 @@ test("a person who is still loading after a pull isn't called missing", async ()
   await openPersonality();
   controls.answerNext({ path: DIYA, delayMs: 900 });
   await pull();
-  expect(screen.queryByRole("alert")).toBeNull();
-  expect(screen.getByLabelText("Loading notes")).toBeOnTheScreen();
+  // Why they didn't come stands until they have.
+  expect(screen.getByRole("alert")).toHaveTextContent("we are full");
   await pass(900);
+  expect(screen.queryByRole("alert")).toBeNull();
   expect(notes()).toHaveProp("value", NOTES);
 });
 
