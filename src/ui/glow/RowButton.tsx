@@ -21,8 +21,10 @@ export function RowButton({ row, done, onPress, ...props }: RowButtonProps) {
         {/* Unseen it still keeps its room: the next row stays where it is. */}
         <GlowButton {...props} aria-hidden disabled style={[props.style, styles.unseen]} />
         {ending === done && (
-          <View style={[styles.ending, props.style]}>
-            <Text style={glowText.label}>{done}</Text>
+          <View style={styles.ending}>
+            <View style={props.style}>
+              <Text style={glowText.label}>{done}</Text>
+            </View>
           </View>
         )}
       </View>
@@ -43,7 +45,6 @@ const styles = StyleSheet.create({
   unseen: { opacity: 0 },
   ending: {
     ...StyleSheet.absoluteFill,
-    flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
   },
