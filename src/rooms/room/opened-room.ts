@@ -3,14 +3,14 @@ import type { Find } from "../../services/finds/find";
 import { isShutOut } from "../../services/http/api-error";
 import type { PagedList } from "../../services/http/record-reader";
 import type { Session } from "../../services/http/session";
+import { withSaid } from "../../services/just-said";
 import { keptByAccount } from "../../services/kept";
 import { listRoomPosts } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { appendPage } from "../../services/server-data/append-page";
 import { createPast } from "../../services/server-data/past";
-import { justSaid } from "./just-said";
 import { mergeNewestPage, newestPosts } from "./newest-posts";
-import { sayings } from "./sayings";
+import { justSaid, sayings } from "./sayings";
 import { markRoomOld } from "./use-room";
 
 const sharing = keptByAccount(() => createStore<readonly Find[]>([]));
@@ -45,7 +45,8 @@ export function createOpenedRoom(session: Session, roomId: string) {
     saying.hear(newest.items);
     // What was asked for before a change would undo it.
     if (posts.get() !== listed) return loadPosts(reached);
-    posts.set(mergeNewestPage(listed, { ...newest, items: newest.items.map(newestOf) }));
+    const items = withSaid(newest.items, said.said.get()).map(newestOf);
+    posts.set(mergeNewestPage(listed, { ...newest, items }));
   }
   const loadNewPosts = () => loadPosts((listed) => listed);
   /** All that are loaded: older ones can have changed as well, or be gone. */

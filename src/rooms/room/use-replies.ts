@@ -3,17 +3,17 @@ import { useSteady } from "../../platform/steady";
 import { useStore } from "../../platform/store";
 import { turn } from "../../platform/turns";
 import { useDraft, useOnItsWay } from "../../services/drafts";
+import { withSaid } from "../../services/just-said";
 import { createRoomComment, listRoomComments } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { reloadLists, type ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import type { OpenReplies } from "../thread/room-view.types";
 import { type Hidden, withoutHidden } from "./hidden-messages";
-import { justSaid, withSaid } from "./just-said";
 import { newestPosts } from "./newest-posts";
 import { messageOnItsWay, ownMessage } from "./own-message";
 import type { RoomTools } from "./room-tools";
-import { sayings, says } from "./sayings";
+import { justSaid, sayings, says } from "./sayings";
 
 const FAILED = "Could not load replies";
 

@@ -50,6 +50,8 @@ test("other words go out although nobody can tell what became of the last ones",
   expect(say.mock.calls.map(([words]) => words)).toEqual(["Go", "Breathe"]);
 });
 
+const wordsIn = (...texts: string[]) => texts.flatMap((text) => text.match(/#\S+/g) ?? []);
+
 test.each(walkSeeds())(
   "walk %i: what is written is said once, and all of it is shown",
   async (seed) => {
@@ -63,16 +65,25 @@ test.each(walkSeeds())(
 
     const chat = ["battle chat", id];
     const draft = draftAt(session.deviceKey, ...chat);
-    const open = () =>
-      renderHook(() =>
-        useLiveChat({
+    const astray: string[] = [];
+    const open = () => {
+      const seen = new Set<string>();
+      return renderHook(() => {
+        const live = useLiveChat({
           session,
           chat,
           you: ASHA,
           list: (part) => listBattleChat(session, id, part),
           say: (words) => sendBattleChat(session, id, words),
-        }),
-      );
+        });
+        // Whatever becomes of it, it stands in the field, as on its way or in the chat.
+        const shown = wordsIn(...live.lines.map(({ text }) => text), draft.get());
+        const lost = [...seen].slice(-5).filter((word) => !shown.includes(word));
+        if (lost.length > 0 || new Set(shown).size < shown.length) astray.push(shown.join());
+        for (const word of shown) seen.add(word);
+        return live;
+      });
+    };
 
     const written: string[] = [];
     let view = open();
@@ -83,7 +94,8 @@ test.each(walkSeeds())(
         draft.type(`${draft.get() && `${draft.get()} `}#${step}#`);
       } else if (what < 0.7) {
         // Before the chat has come, nobody could tell a lost line from an older one.
-        if (view.result.current.lines.length > 0) act(() => view.result.current.send());
+        const hasCome = view.result.current.lines.some(({ user_id }) => user_id === "leo");
+        if (hasCome) act(() => view.result.current.send());
       } else if (what < 0.85) {
         for (let line = 0; line < 12; line++) void sendBattleChat(leo, id, "Go!").catch(() => {});
       } else if (what < 0.95) {
@@ -107,8 +119,8 @@ test.each(walkSeeds())(
     }
     const { lines } = view.result.current;
     expect(lines.map((line) => line.id)).toEqual(all.map((line) => line.id));
-    const texts = [...lines.map(({ text }) => text), draft.get()];
-    expect(texts.flatMap((text) => text.match(/#\S+/g) ?? [])).toEqual(written);
+    expect(wordsIn(...lines.map(({ text }) => text), draft.get())).toEqual(written);
+    expect(astray).toEqual([]);
 
     async function pageBefore(before: number) {
       const asked = listBattleChat(session, id, { before });

@@ -3,6 +3,7 @@ import { useStore } from "../../../platform/store";
 import { createDeeds } from "../../../services/deeds";
 import { draftAt, useOnItsWay } from "../../../services/drafts";
 import type { Session } from "../../../services/http/session";
+import { createJustSaid } from "../../../services/just-said";
 import { createSayings } from "../../../services/sayings";
 import { useSave } from "../../../services/use-save";
 import { useTalkAnnounced } from "../../../ui/use-announced";
@@ -40,6 +41,7 @@ export interface ChatSource {
 export type LiveChat = ReturnType<typeof useLiveChat>;
 
 const sayings = createSayings(createDeeds<readonly ChatLine[], ChatLine>());
+const justSaid = createJustSaid<ChatLine>();
 
 /** What is said in a live room, as long as it shows. All of it is merged by id, whichever comes first. */
 export function useLiveChat(source: ChatSource) {
@@ -52,6 +54,7 @@ export function useLiveChat(source: ChatSource) {
   const [isKnown, setKnown] = useState(false);
   const { error, complain, save } = useSave("Could not send");
   const saying = sayings(session, ...chat);
+  const just = justSaid(session, ...chat);
 
   const live: LiveRecord<ChatWindow> & { value: ChatWindow } = useLiveRecord(
     EMPTY_CHAT,
@@ -66,7 +69,7 @@ export function useLiveChat(source: ChatSource) {
     let isBehind: boolean;
     do {
       const { after } = record.get();
-      const lines = await list({ after });
+      const lines = await just.read(() => list({ after }));
       const chat = applyNewer(record.get(), lines);
       const keepsAll = isReadingBack.current || isLoadingOlder.current;
       record.set(keepsAll ? chat : withoutOldest(chat));
@@ -78,7 +81,8 @@ export function useLiveChat(source: ChatSource) {
     return record.get();
   }
 
-  const { lines } = live.value;
+  const said = useStore(just.said);
+  const { lines } = useMemo(() => said.reduce(applySaid, live.value), [live.value, said]);
   const onItsWay = useOnItsWay(...place);
   const { user_id = "", display_name = "You" } = you ?? {};
   const withSent = useMemo(() => {
@@ -130,7 +134,7 @@ export function useLiveChat(source: ChatSource) {
               send: say,
               find: (now, before) => ownLine(now, before, words, you?.user_id),
               onDone(line) {
-                record.set(applySaid(record.get(), line));
+                just.add(line);
                 draft.sent(words);
                 complain("");
               },

@@ -129,3 +129,11 @@ test("a late page of one community stays out of the next", async () => {
   expect(before).toHaveLength(7);
   expect(said(now())).toEqual(before);
 });
+
+test("what was just posted stands there at the next opening too, whatever a late read says", async () => {
+  const { now, enter } = await open("arjun");
+  controls.behave({ lagMs: 60_000 });
+  await does(() => now().onSend({ text: "Hello", link_url: "", image_url: "" }, () => {}));
+  await enter("arjun");
+  expect(said(now()).slice(-2)).toEqual(["Day 72", "Hello"]);
+});

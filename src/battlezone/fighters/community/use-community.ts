@@ -139,7 +139,8 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
       function enter(community: Community): void {
         complain("");
         show(community);
-        opened.set(held(community));
+        // What was known of it stays: the answer may leave out what the user has just posted.
+        if (!heldOf(user_id)) opened.set(held(community));
         onOpened();
       }
       if (!is_you && !you_joined) {
