@@ -73,7 +73,7 @@ test("each page is named, and what comes of a press is said once", async () => {
   await hear("Could not fix grammar. Check your connection.");
 });
 
-test("who answers a friend's request hears what came of it, and finds the next one", async () => {
+test("who answers a friend's request hears what came of it, and stays with that friend", async () => {
   walk = await startWalk();
   const { page } = walk;
   const heard = await listen(page);
@@ -85,10 +85,10 @@ test("who answers a friend's request hears what came of it, and finds the next o
     await button(name).focus();
     await page.keyboard.press("Enter");
   };
-  const focused = () => page.evaluate(() => document.activeElement?.getAttribute("aria-label"));
+  const focused = () => page.locator("button:focus").textContent({ timeout: 500 });
 
   await pressByKey(/^Requests/);
   await pressByKey("Accept Meher Irani");
-  await eventually(async () => expect(await focused()).toBe("Accept Yuki Tanaka"));
+  await eventually(async () => expect(await focused()).toContain("Meher Irani"));
   await eventually(async () => expect(await heard()).toContain("Accept Meher Irani. Done"));
 });
