@@ -174,3 +174,33 @@ test("what the server shows the user no more is over, whatever fails afterwards"
   expect(await fail(403, "Join first")).toEqual([undefined, "Join first"]);
   expect(await fail(500, "Broken")).toEqual([undefined, "Broken"]);
 });
+
+test("what has come of a long answer shows, until something else is known", async () => {
+  const queryKey: ServerKey = ["uma", "rooms"];
+  let tell = (_soFar: string) => {};
+  let end = (_answer: string) => {};
+  const ask = (show: typeof tell) => {
+    tell = show;
+    return new Promise<string>((resolve) => {
+      end = resolve;
+    });
+  };
+  const { result } = renderHook(() => useAnswer({ queryKey, ask, failed: "Could not load" }));
+  const shown = async (step: () => void) => {
+    act(step);
+    await pass();
+    return result.current.answer;
+  };
+  expect(await shown(() => tell("a"))).toBe("a");
+  expect(await shown(() => tell("ab"))).toBe("ab");
+  expect(await shown(() => changeAnswer<string>(queryKey, (now) => now.replace("a", "A")))).toBe(
+    "Ab",
+  );
+  expect(await shown(() => tell("abc"))).toBe("Ab");
+  expect(await shown(() => end("abcd"))).toBe("Abcd");
+
+  // Who asks anew sees what was there until all of it has come.
+  act(() => void result.current.reload());
+  expect(await shown(() => tell("a"))).toBe("Abcd");
+  expect(await shown(() => end("abcde"))).toBe("abcde");
+});
