@@ -102,7 +102,7 @@ test("whatever a notice opens, the fight for a stake goes on beneath, and back l
   await asha.press(/^Accept Zoya Khan's challenge/);
   await Promise.all(friends.map(({ holds }) => holds(40)));
 
-  for (const notice of [room, "kiru://zone/fights", "kiru://curatorix", "kiru://friends"]) {
+  for (const notice of [room, "kiru://zone/profile", "kiru://curatorix", "kiru://friends"]) {
     for (const friend of friends) {
       await follow(friend, notice);
       await friend.page.getByRole("button", { name: "Leave room" }).waitFor({ state: "hidden" });

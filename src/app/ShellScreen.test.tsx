@@ -25,6 +25,7 @@ import {
   setOverlay,
   setPlace,
 } from "./shell-state";
+import { showInZone } from "./zone-requests";
 
 jest.spyOn(console, "info").mockImplementation(() => {});
 
@@ -214,13 +215,14 @@ test.each<[Overlay, string]>([
 
 test("a game that is left slowly leads home, but away from no other screen", async () => {
   const { shell } = await show({ kind: "none" });
-  await act(async () => navigate(shell, (s) => setPlace(s, "zone")));
-  const { onPracticeClose } = handedWith("onPracticeClose");
+  const asked = jest.spyOn(shell.zoneRequests, "put");
+  await act(async () => showInZone(shell, { kind: "game", game: "knees" }));
+  const leadBack = () => act(async () => asked.mock.lastCall?.[0].leadBack?.());
   await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
-  await act(async () => onPracticeClose());
+  await leadBack();
   expect(overlayOf(shell).kind).toBe("notices");
   await act(async () => navigate(shell, popShell));
-  await act(async () => onPracticeClose());
+  await leadBack();
   expect(shell.navigation.get().place).toBe("home");
 });
 

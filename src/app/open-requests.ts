@@ -4,7 +4,7 @@ import { showOverlay, showPlace } from "./over-live";
 import { emptyParkedIntents, type LandedShare } from "./parked-intents";
 import { navigate, type Shell } from "./shell";
 import { type Overlay, overlayHoldsLaunch, showsShare } from "./shell-state";
-import { showInZone, wayBack } from "./zone-requests";
+import { showInZone } from "./zone-requests";
 
 const launchHolds = (shell: Shell) => overlayHoldsLaunch(shell.navigation.get().overlay.kind);
 
@@ -92,7 +92,7 @@ export function replayParked(shell: Shell): void {
   const askedAt = Date.now();
   if (inviteToken) show(shell, { kind: "finds", start: "rooms", inviteToken, askedAt });
   if (zoneProfile) showInZone(shell, { kind: "profile" });
-  if (fightId !== null) showInZone(shell, { kind: "fight", fightId, leadBack: wayBack(shell) });
+  if (fightId !== null) showInZone(shell, { kind: "fight", fightId });
   if (roomId) show(shell, { kind: "finds", start: "rooms", roomId, askedAt });
   if (friends) show(shell, { kind: "friends", ...friends, askedAt });
 }

@@ -5,27 +5,31 @@ import { openAppDetails } from "../platform/keyboard-side/settings-pages";
 import { untilTurned } from "../platform/turns";
 import { showPlace } from "./over-live";
 import { navigate, type Shell } from "./shell";
-import { popShell, setPlace } from "./shell-state";
+import { popShell, setPlace, showsZone } from "./shell-state";
 
 /** Shows Vazuva Vive, which opens what is asked for. */
 export function showInZone(shell: Shell, request: ZoneRequest): void {
-  shell.zoneRequests.put(request);
+  shell.zoneRequests.put({ ...request, leadBack: wayBack(shell) });
   navigate(shell, (state) => showPlace(state, "zone"));
 }
 
 export function openFighter(shell: Shell, id: string): void {
   const userId = id.trim();
-  if (userId) showInZone(shell, { kind: "fighter", userId, leadBack: wayBack(shell) });
+  if (userId) showInZone(shell, { kind: "fighter", userId });
 }
 
-/** Leads to where the user is now, from what they open in Vazuva Vive; nothing if that is right there. */
-export function wayBack(shell: Shell): (() => void) | undefined {
+/**
+ * Leads to where the user is now, from what they open in Vazuva Vive; nothing if that is right there. What ends while
+ * they are elsewhere leads nobody away.
+ */
+function wayBack(shell: Shell): (() => void) | undefined {
   const { place } = shell.navigation.get();
   if (place === "zone") return;
   return () =>
-    navigate(shell, (state) =>
-      state.history.length > 0 ? popShell(state) : setPlace(state, place),
-    );
+    navigate(shell, (state) => {
+      if (!showsZone(state)) return state;
+      return state.history.length > 0 ? popShell(state) : setPlace(state, place);
+    });
 }
 
 const NO_CAMERA = "Allow the camera to open this game.";

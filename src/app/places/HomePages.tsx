@@ -13,7 +13,7 @@ import { ScreenGuard } from "../ScreenGuard";
 import { showSettings } from "../settings";
 import { saveTypedLink } from "../shares/typed-link";
 import { navigate, useShell } from "../shell";
-import { setPane, showsZone } from "../shell-state";
+import { setPane } from "../shell-state";
 import { useNavigation } from "../use-navigation";
 import { openFighter, showInZone, tryGame } from "../zone-requests";
 import { useChrome } from "./use-chrome";
@@ -126,9 +126,6 @@ const DockedZone = memo(function DockedZone({ session }: { session: Session }) {
       requests={shell.zoneRequests}
       docked
       onChrome={useChrome()}
-      onPracticeClose={() => {
-        if (showsZone(shell.navigation.get())) pop();
-      }}
       onClose={pop}
     />
   );

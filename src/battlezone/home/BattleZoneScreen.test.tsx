@@ -1,5 +1,6 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo, PermissionsAndroid } from "react-native";
+import { onBack } from "../../platform/app-life/back";
 import { createSlot } from "../../platform/slot";
 import { holdCalls, startServer } from "../../services/testing";
 import { OnScreen } from "../../ui/on-screen";
@@ -15,7 +16,6 @@ const OWN = "/api/v1/battlezone/fighters/requests/mine/";
 
 const ways = {
   onClose: jest.fn(),
-  onPracticeClose: jest.fn(),
   onChrome: jest.fn(),
 };
 const leadBack = jest.fn();
@@ -123,7 +123,7 @@ test("back goes through the tabs, and then out", async () => {
 
 test("a fight that was asked for in place of a game opens its tab once", async () => {
   const view = await show();
-  await ask({ kind: "game", game: "knees" });
+  await ask({ kind: "game", game: "knees", leadBack });
   await pass(400);
   expect(screen.getByText("Practice did not load")).toBeOnTheScreen();
   expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith(
@@ -132,8 +132,8 @@ test("a fight that was asked for in place of a game opens its tab once", async (
   expect(hasPlaceBar()).toBe(false);
   await askForFight("7");
   await pass(1000);
-  // That would lead back to where the game was asked for.
-  expect(ways.onPracticeClose).not.toHaveBeenCalled();
+  // The game has gone for another reason.
+  expect(leadBack).not.toHaveBeenCalled();
   expect(chosen()).toBe("Fights");
   expect(hasPlaceBar()).toBe(true);
   await press("Fighters", "tab");
@@ -205,6 +205,19 @@ test("whose request to be a fighter is gone can send another", async () => {
   expect(chosen()).toBe("Fighters");
 });
 
+test("back from what was asked for elsewhere leads out at once", async () => {
+  const goOut = jest.fn(() => true);
+  const stop = onBack(goOut);
+  await show();
+  await press("Fighters", "tab");
+  await ask({ kind: "profile", leadBack });
+  await pass(500);
+  expect(chosen()).toBe("Profile");
+  await pressBack();
+  stop();
+  expect(goOut).toHaveBeenCalledTimes(1);
+});
+
 test("back from a notice leads to the fight that is open, and then to where that was asked for", async () => {
   await askForFight(controls.arrangeBattle("zoya@kiru.example", {}));
   await show();
@@ -242,7 +255,7 @@ test.each<[string, ZoneRequest]>([
     await pass(500);
     expect(reject()).toBeOnTheScreen();
     const left = controls.requests().filter(({ path }) => path.endsWith(`${own}/leave/`));
-    expect([left, ways.onClose.mock.calls, ways.onPracticeClose.mock.calls]).toEqual([[], [], []]);
+    expect([left, ways.onClose.mock.calls]).toEqual([[], []]);
   },
 );
 

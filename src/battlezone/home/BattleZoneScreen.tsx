@@ -26,15 +26,13 @@ export interface BattleZoneScreenProps extends Session {
   /** The app's place bar lies over its foot. */
   docked?: boolean;
   onClose: () => void;
-  /** A game that was asked for has been left. */
-  onPracticeClose?: () => void;
   /** Hears whether the app's place bar may show. */
   onChrome?: (isShown: boolean) => void;
 }
 
 /** Fights, fighters and games before the camera. */
 export function BattleZoneScreen(props: BattleZoneScreenProps) {
-  const { requests, docked = false, onClose, onPracticeClose, onChrome } = props;
+  const { requests, docked = false, onClose, onChrome } = props;
   const isOnScreen = useOnScreen();
   const [session] = useState({ apiBaseUrl: props.apiBaseUrl, deviceKey: props.deviceKey });
   const [zone] = useState(createBattleZone);
@@ -85,7 +83,7 @@ export function BattleZoneScreen(props: BattleZoneScreenProps) {
       kind={game.kind}
       onClose={() => {
         zone.game.set(null);
-        (backToFight ?? onPracticeClose)?.();
+        game.leadBack?.();
       }}
     />
   );

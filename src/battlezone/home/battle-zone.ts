@@ -6,14 +6,21 @@ import type { Opponent } from "../profile/booking/ChallengeScreen";
 import type { PracticeKind } from "../profile/practice/practice-kinds";
 
 /** What the app asks of Vazuva Vive. */
-export type ZoneRequest =
+export type ZoneRequest = (
   | ({ kind: "fight" } & CalledFight)
   | ({ kind: "fighter" } & CalledFighter)
   | { kind: "profile" }
   /** By its name in home's rail. */
-  | { kind: "game"; game: string };
+  | { kind: "game"; game: string }
+) &
+  LeadsBack;
 
-interface OpenGame {
+interface LeadsBack {
+  /** Leads to where it was asked for, once it is left; missing where that is Vazuva Vive itself. */
+  leadBack?: () => void;
+}
+
+interface OpenGame extends LeadsBack {
   kind: PracticeKind;
   /** Each opening begins anew, also of the same game. */
   openedAt: number;

@@ -8,26 +8,28 @@ import type { useZoneTabs } from "./use-zone-tabs";
 export function useZoneRequests(
   requests: Slot<ZoneRequest>,
   zone: BattleZone,
-  { choose, openProfile }: ReturnType<typeof useZoneTabs>,
+  tabs: ReturnType<typeof useZoneTabs>,
   backToFight?: () => void,
 ) {
   function follow(request: ZoneRequest) {
+    const { leadBack = backToFight } = request;
+    const show = request.leadBack ? tabs.begin : tabs.choose;
     if (request.kind === "game") {
       const kind = practiceKindForGame(request.game);
-      zone.game.set(kind && { kind, openedAt: Date.now() });
+      zone.game.set(kind && { kind, openedAt: Date.now(), leadBack });
       return;
     }
     // It takes the place of whatever lies over the tabs.
     zone.game.set(null);
     zone.opponent.set(null);
     if (request.kind === "fight") {
-      choose("fights");
+      show("fights");
       zone.fights.put(request);
     } else if (request.kind === "fighter") {
-      choose("fighters");
-      zone.fighters.put({ ...request, leadBack: request.leadBack ?? backToFight });
+      show("fighters");
+      zone.fighters.put({ ...request, leadBack });
     } else {
-      void openProfile();
+      void tabs.openProfile(show);
     }
   }
   const isOnScreen = useOnScreen();

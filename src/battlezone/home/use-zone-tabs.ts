@@ -41,9 +41,11 @@ export function useZoneTabs({ session, isShown, onProfile }: ZoneTabsOptions) {
     /** A profile that was opened stays, whatever the server says of it later. */
     hasProfile: isFighter || trail.includes("profile"),
     choose,
+    /** Shows a tab from which back leads out. */
+    begin: (tab: ZoneTab) => go(() => [tab]),
     /** By who may have become a fighter since. Who is none goes back to where they were. */
-    async openProfile(): Promise<void> {
-      choose("profile");
+    async openProfile(show = choose): Promise<void> {
+      show("profile");
       onProfile();
       if (isFighter || !(await own.reload())) return;
       const found = await own.load();
