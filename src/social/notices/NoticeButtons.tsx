@@ -41,7 +41,8 @@ export function NoticeButtons({ item, state, onOpen, onLater, onKeep }: NoticeBu
           row={item}
           pressScale={0.95}
           label="Later"
-          done="Declined"
+          // A friend's request waits on.
+          done={sort === "invite" ? "Declined" : undefined}
           aria-label={`Later. ${name}`}
           disabled={isBusy}
           onPress={() => onLater(item)}

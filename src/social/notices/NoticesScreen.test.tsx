@@ -248,6 +248,7 @@ test("a friend's request that is put off waits on", async () => {
   await open();
   await press("Later. Meher Irani");
   expect((await listRequests(session)).incoming_count).toBe(2);
+  expect(isShown("Declined")).toBe(false);
   await press("Open. Meher Irani. sent a friend request");
   expect(onOpenFriends).toHaveBeenCalledWith("requests");
 });
