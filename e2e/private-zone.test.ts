@@ -134,7 +134,9 @@ test("a fight for a stake waits for who is at the home screen for a moment, and 
   await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
   await zoya.page.evaluate(() => window.__kiru.playForCamera("Blinks"));
   await asha.reads("You won. Zoya Khan lost. Zoya Khan blinked.");
-  await asha.press("Close the result");
+  // Beside the card.
+  const close = asha.page.getByRole("button", { name: "Close the result" });
+  await close.click({ position: { x: 5, y: 5 } });
 
   await fight(50);
   await putAway();

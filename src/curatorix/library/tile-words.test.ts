@@ -23,7 +23,7 @@ test.each([
   [
     { category: "Tea", summary: " Two cups ", published_at: "2026-05-04", ...analysed("partial") },
     "Tea",
-    "Two cups · Published · Partial",
+    "Two cups · Shared · Partial",
   ],
   [
     { url: "https://www.tea.example/a", ...analysed("failed") },

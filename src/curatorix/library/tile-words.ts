@@ -36,7 +36,7 @@ export function tileWords({ url, category, summary, published_at, analysis }: Sh
     detail: [
       author || summary.trim() || host,
       meta.sponsored ? "Sponsored" : "",
-      published_at ? "Published" : "",
+      published_at ? "Shared" : "",
       STATUS_WORDS.get(status),
     ]
       .filter(Boolean)
