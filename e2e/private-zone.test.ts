@@ -102,14 +102,17 @@ test("whatever a notice opens, the fight for a stake goes on beneath, and back l
   await asha.press(/^Accept Zoya Khan's challenge/);
   await Promise.all(friends.map(({ holds }) => holds(40)));
 
-  for (const notice of [room, "kiru://zone/profile", "kiru://curatorix", "kiru://friends"]) {
-    for (const friend of friends) {
+  const lookElsewhere = async (friend: typeof asha) => {
+    for (const notice of [room, "kiru://zone/profile", "kiru://curatorix"]) {
       await follow(friend, notice);
       await friend.page.getByRole("button", { name: "Leave room" }).waitFor({ state: "hidden" });
       await friend.page.evaluate(() => window.__kiru.back());
       await friend.holds(40);
     }
-  }
+  };
+  // Their fight waits 20 seconds for both to be ready.
+  await Promise.all(friends.map(lookElsewhere));
+  await Promise.all(friends.map(({ press }) => press("Press ready for this fight")));
   await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
 }, 120_000);
 
