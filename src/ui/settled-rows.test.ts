@@ -16,5 +16,9 @@ test.each<[string, string, string, string]>([
       .filter(Boolean)
       .map((id) => ({ id }));
   const stays = ({ id }: { id: string }) => ended.includes(id);
-  expect(withStaying(rows(before), rows(now), "id", stays)).toEqual(rows(shown));
+  const known = rows(before);
+  const settled = withStaying(known, rows(now), "id", stays);
+  expect(settled).toEqual(rows(shown));
+  // What became of a row is known of the one that was pressed.
+  for (const row of known.filter(stays)) expect(settled).toContain(row);
 });

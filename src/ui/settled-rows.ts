@@ -21,26 +21,30 @@ export function endingBegins(): (isDone: boolean) => void {
   const { row, ending } = pressed;
   endings.set(row, "");
   return (isDone) => {
-    if (isDone) endings.set(row, ending);
+    // A list that has closed meanwhile begins anew.
+    if (isDone && endings.has(row)) endings.set(row, ending);
     else endings.delete(row);
   };
 }
 
-/** The rows as they are now, with those of before that stay: each behind the one that it stood behind. */
+/**
+ * The rows as they are now, but for those that stay as they were before: each behind the one that it stood behind if
+ * it is listed no more.
+ */
 export function withStaying<Key extends string, Row extends Record<Key, string>>(
   before: readonly Row[],
   now: readonly Row[],
   key: Key,
   stays: (row: Row) => boolean,
 ): readonly Row[] {
-  const ids = new Set(now.map((row) => row[key]));
-  const staying = new Set(before.filter((row) => !ids.has(row[key]) && stays(row)));
+  const staying = new Map(before.filter(stays).map((row) => [row[key], row]));
   if (staying.size === 0) return now;
-  const rows = [...now];
+  const rows = now.map((row) => staying.get(row[key]) ?? row);
   let place = 0;
   for (const row of before) {
-    if (staying.has(row)) rows.splice(place++, 0, row);
-    else if (ids.has(row[key])) place = rows.findIndex((other) => other[key] === row[key]) + 1;
+    const at = rows.findIndex((other) => other[key] === row[key]);
+    if (at >= 0) place = at + 1;
+    else if (staying.has(row[key])) rows.splice(place++, 0, row);
   }
   return rows;
 }
@@ -62,5 +66,12 @@ export function useSettledRows<Key extends string, Row extends Record<Key, strin
   useLayoutEffect(() => {
     shown.current = steady;
   }, [steady]);
+  useLayoutEffect(() => {
+    if (!isOnScreen) return;
+    return () => {
+      // Other lists show them as well: who was invited to one room can be invited to another.
+      for (const row of shown.current) endings.delete(row);
+    };
+  }, [isOnScreen]);
   return steady;
 }

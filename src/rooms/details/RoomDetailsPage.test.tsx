@@ -289,6 +289,21 @@ test("friends who aren't members can be invited, each once", async () => {
   expect(new Set(invited.map(({ body }) => JSON.stringify(body))).size).toBe(invited.length);
 });
 
+test("who was invited to one room can be invited to the next", async () => {
+  const { session, unmount } = await openRoom(OWNED);
+  const inviteKabir = async () => {
+    await press("Add from friends");
+    await pressOn(screen.getByHintText("Kabir Sethi"));
+    await pass();
+    expect(screen.getByText("Invited")).toBeOnTheScreen();
+  };
+  await inviteKabir();
+  unmount();
+  render(<OpenedRoom session={session} first={await getRoom(session, MANAGED)} />);
+  await pass(500);
+  await inviteKabir();
+});
+
 test("more people come when asked for, and a page that fails can be asked for again", async () => {
   const { controls } = await openRoom(OWNED);
   controls.answerNext({ path: `${ROOMS}/${OWNED}/members`, text: "null" });

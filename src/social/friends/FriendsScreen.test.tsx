@@ -161,6 +161,18 @@ test("three quick taps accept one person, and nobody else", async () => {
   expect(screen.getByText("Meher Irani")).toBeOnTheScreen();
 });
 
+test("who is accepted while another is, too, stays in their place like them", async () => {
+  await open({ startTab: "requests" });
+  const letGo = [holdCalls("POST", "/meher-asha/accept"), holdCalls("POST", "/yuki-asha/accept")];
+  await press("Accept Meher Irani");
+  await press("Accept Yuki Tanaka");
+  for (const go of letGo) {
+    go();
+    await pass(100);
+  }
+  expect(screen.getAllByText("Accepted")).toHaveLength(2);
+});
+
 test("what was done about somebody shows, also when its answer was lost", async () => {
   const { controls, writes } = await open({ startTab: "requests" });
   const lose = (method: string, path: string) =>
