@@ -93,13 +93,18 @@ test("a long shelf tells at once how many saves would go, and waits until it is 
   const { session, controls, sent } = await openMenu("Food");
   const [find, older] = await listAllFinds(session);
   for (let save = 0; save < 120; save += 1) await cloneFind(session, find.id, "Food");
+  const path = "/api/v1/finds";
   // Two calls begin, and one for the rest follows.
-  for (const delayMs of [0, 0, 3000]) controls.answerNext({ path: "/api/v1/finds", delayMs });
+  for (const delayMs of [0, 0]) controls.answerNext({ path, delayMs });
+  controls.answerNext({ path, status: 503, delayMs: 3000 });
   await press("Delete collection");
   await pass(500);
   expect(screen.getByText("Delete Food and the 120 saves in it.")).toBeOnTheScreen();
   expect(button("Delete collection")).toBeDisabled();
   await pass(3000);
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not look at the collection");
+  await press("Try again");
+  await pass(500);
 
   // As many as before, and none of them new.
   const [gone] = await listAllFinds(session, { category: "Food" });

@@ -38,13 +38,9 @@ export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShel
     },
     failed: "Could not look at the collection",
   });
-  if (answer === undefined) {
-    return error ? (
-      <ErrorNote error={error} onTryAgain={reload} />
-    ) : (
-      <DsLoadingWheel label="Counting the saves" />
-    );
-  }
+  const isKnown = answer === null || answer?.ids !== undefined;
+  if (error && !isKnown) return <ErrorNote error={error} onTryAgain={reload} />;
+  if (answer === undefined) return <DsLoadingWheel label="Counting the saves" />;
 
   async function removeTold(): Promise<void> {
     const now = await savesOn(session, shelf);
@@ -67,8 +63,7 @@ export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShel
         tone="danger"
         label={isDeleting ? "Deleting" : "Delete"}
         aria-label="Delete collection"
-        // Until it is known which they are.
-        disabled={isDeleting || (answer !== null && !answer.ids)}
+        disabled={isDeleting || !isKnown}
         onPress={() => onDelete(removeOnce)}
       />
     </>
