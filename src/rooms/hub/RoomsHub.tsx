@@ -47,7 +47,7 @@ export function RoomsHub(props: RoomsHubProps) {
   // What was read or left meanwhile counts.
   const rooms = useRooms(session, { staleTime: 0 });
   const recent = useRecent(session);
-  const [layout, setLayout] = useRoomsLayout();
+  const [layout, setLayout] = useRoomsLayout(session);
   const [isPicking, setPicking] = useState(pickZone);
   const now = useNow();
   useEffect(() => loadWebFonts("kiru-rooms-type", FONTS), []);
