@@ -1,7 +1,7 @@
 import { createStore } from "./store";
 
 /** What the user has just done, or what has become of what they gave: they are told for some seconds. */
-export interface BriefNews {
+interface BriefNews {
   words: string;
   at: number;
 }
