@@ -1,4 +1,6 @@
+import { wait } from "../platform/wait";
 import { createDeeds, type Deed } from "./deeds";
+import { LONGEST_LAG_MS } from "./http/just-told";
 import type { Session } from "./http/session";
 
 interface Named {
@@ -11,9 +13,12 @@ interface Making<What, Made extends Named, Answer>
   isIt: (record: Made) => boolean;
 }
 
+const PAUSE_MS = 1000;
+
 /**
  * Deeds that make a record each (a find, a message): the new one that is like it proves that it is done.
- * Lists of them begin with the newest. An answer may leave out which record it was.
+ * Lists of them begin with the newest. An answer may leave out which record it was: then they tell, unless they are
+ * too far behind.
  */
 export function createMakings<Made extends Named, Answer extends Named | undefined = Made>() {
   const makings = createDeeds<readonly Made[], Made | Answer>();
@@ -23,15 +28,31 @@ export function createMakings<Made extends Named, Answer extends Named | undefin
     const { once, ...deeds } = makings(session, ...place);
     return {
       ...deeds,
-      once: <What>({ isIt, onDone, ...deed }: Making<What, Made, Answer>) =>
-        once({
+      once<What>({ isIt, onDone, ...deed }: Making<What, Made, Answer>) {
+        const find = (now: readonly Made[], before: readonly Made[]) =>
+          newRecord(now, before, (one) => !taken.has(one.id) && isIt(one));
+        let isKnown = false;
+        return once({
           ...deed,
-          find: (now, before) => newRecord(now, before, (one) => !taken.has(one.id) && isIt(one)),
+          find,
+          async send(what: What, asked) {
+            const answer = await deed.send(what, asked);
+            const before = answer ? null : await asked.catch(() => null);
+            // News that came by itself may tell first.
+            for (let ms = 0; before && !isKnown && ms <= LONGEST_LAG_MS; ms += PAUSE_MS) {
+              const made = find(await deed.look(before).catch(() => before), before);
+              if (made) return made;
+              await wait(PAUSE_MS);
+            }
+            return answer;
+          },
           onDone(made) {
+            isKnown = true;
             if (made) taken.add(made.id);
             onDone?.(made);
           },
-        }),
+        });
+      },
     };
   };
 }

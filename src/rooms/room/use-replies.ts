@@ -56,8 +56,8 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
       if (!draft.get().trim()) return;
       const areKnown = pages.items.length > 0 || !(pages.isFirstLoad || pages.error);
       const say = () =>
-        saying.send(draft, async (reply, saying) => {
-          const said = await saying.once({
+        saying.send(draft, (reply, saying) =>
+          saying.once({
             what: reply,
             before: () => (areKnown ? pages.items : undefined),
             look: async (before = []) => (await newestPosts(before, fetchPage)).items,
@@ -66,14 +66,11 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
             onDone(made) {
               complain("");
               opened.changePost(postId, (post) => ({ comment_count: post.comment_count + 1 }));
-              if (!made) return;
-              just.add(ownMessage(made.id, { words: reply }, ownName));
+              if (made) just.add(ownMessage(made.id, { words: reply }, ownName));
               draft.sent(reply);
             },
-          });
-          // Not every server names it: until it is read it is on its way.
-          if (!said) await pages.reload();
-        });
+          }),
+        );
       // It may have arrived also when it has failed.
       const sayAndLook = () => say().finally(() => reloadLists(queryKey));
       void save(`reply ${postId}`, "Could not reply", sayAndLook);

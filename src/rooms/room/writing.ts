@@ -61,22 +61,17 @@ export function shareFinds(tools: RoomTools, finds: readonly Find[]): void {
 async function say(tools: RoomTools, said: Said, onSaid: () => void): Promise<void> {
   const { session, roomId, opened } = tools;
   const name = "find" in said ? said.find.id : said.words;
-  const post = await opened.saying.of(name).once({
+  await opened.saying.of(name).once({
     what: "find" in said ? { find_id: name } : { text: name },
     before: () => opened.posts.get().items,
     look: opened.postsSince,
     send: (post) => createRoomPost(session, roomId, post),
     isIt: says(name),
     onDone(post) {
-      if (!post) return;
-      opened.said.add(ownMessage(post.id, said));
+      if (post) opened.said.add(ownMessage(post.id, said));
       onSaid();
     },
   });
-  if (post) return;
-  // Not every server names it: until it is read it is on its way.
-  await opened.loadNewPosts().catch(() => {});
-  onSaid();
 }
 
 /** Shows what others have said meanwhile. If this fails, the next poll brings it. */
