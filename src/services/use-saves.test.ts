@@ -1,4 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
+import { briefNews } from "../platform/brief-news";
 import { pass } from "../ui/testing";
 import { dice, walkSeeds } from "./testing";
 import { useSaves } from "./use-saves";
@@ -71,4 +72,22 @@ test("who is a part by themselves is told of by their name", async () => {
   });
   expect(result.current.about("Amara").error).toBe("Could not follow");
   expect(result.current.about("Bilal").error).toBe("");
+});
+
+test("what fails once its page has gone is told over the next one", async () => {
+  briefNews.set(null);
+  const { result, unmount } = renderHook(() => useSaves());
+  const failLate = (message: string) => async () => {
+    await new Promise<void>((done) => setTimeout(done, 500));
+    throw new Error(message);
+  };
+  act(() => {
+    void result.current.save("composer", "Could not send", failLate(""));
+    // A button without words for a failure.
+    void result.current.save("later", "", failLate("Not now"));
+  });
+  unmount();
+  expect(briefNews.get()).toBeNull();
+  await pass(500);
+  expect(briefNews.get()?.words).toBe("Could not send");
 });

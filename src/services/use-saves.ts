@@ -1,8 +1,10 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
+import { tellBriefly } from "../platform/brief-news";
 import { deedBegins } from "../platform/done-deed";
 import { hearAnswer, untilTurned } from "../platform/turns";
 import { endingBegins } from "../ui/settled-rows";
 import { whenDoneAfterAll } from "./doubts";
+import { isRefusedKey } from "./http/api-error";
 import { failureText } from "./http/failure-text";
 
 /**
@@ -92,7 +94,10 @@ export function useSaves({ oneAtATime = false } = {}) {
           if (isOpen.current) hearAnswer(isAwaited, () => onSaved?.(saved));
         } catch (error) {
           endRow(false);
-          tell(deed.whom, failureText(error, failed), error);
+          const words = failureText(error, failed);
+          if (isOpen.current) tell(deed.whom, words, error);
+          // Its page has gone, and nobody would hear of it. Who is put out reads that at the login.
+          else if (failed && !isRefusedKey(error)) tellBriefly(words);
         }
         inFlight.current = inFlight.current.filter((other) => other !== deed);
         setRunning(inFlight.current);
