@@ -17,8 +17,8 @@ test.each([
 test.each([
   ["", "Asha", ""],
   ["Asha Me", "Asha M", ""],
-  ["Asha M", "Asha Me", "Only 7 letters fit."],
-  ["Asha Me", "Meera K", "Only 7 letters fit."],
+  ["Asha M", "Asha Me", "Only 7 letters fit"],
+  ["Asha Me", "Meera K", "Only 7 letters fit"],
   ["Longer than that", "Longer than", ""],
   ["", "Asha Menon", "Only 7 letters fit. The rest was left out."],
   ["Ferns", "Ferns 👩‍👩‍👧", "Only 7 letters fit. The rest was left out."],

@@ -31,8 +31,8 @@ export function toldWhenFull(
   typed: string,
   kept: string,
 ): string {
-  const fits = `Only ${grouped(`${mostSigns}`)} letters fit.`;
-  if (kept !== typed) return `${fits} The rest was left out.`;
+  const fits = `Only ${grouped(`${mostSigns}`)} letters fit`;
+  if (kept !== typed) return `${fits}. The rest was left out.`;
   const isFull = kept.length >= mostSigns && signsIn(kept) >= mostSigns;
   return isFull && kept.length >= before.length ? fits : "";
 }

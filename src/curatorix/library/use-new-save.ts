@@ -4,7 +4,6 @@ import { readFind } from "../../services/finds/find";
 import { keepTyped } from "../../services/finds/find-deeds";
 import type { Session } from "../../services/http/session";
 import { useSave } from "../../services/use-save";
-import { isolated } from "../../words/isolated";
 import { showOnShelf } from "./use-shelf";
 
 /** The link or note that the user types to keep: on this shelf, or wherever KIRU puts it. */
@@ -16,7 +15,7 @@ export function useNewSave(session: Session, shelf = "") {
     const onMade = () => draft.sent(text);
     const find = await keepTyped(session, `new on ${shelf}`, text, { shelf, onMade });
     if (shelf) showOnShelf(session, readFind(find), shelf);
-    tellBriefly(`Saved to ${isolated(shelf || "Curatorix")}`);
+    else tellBriefly("Saved to Curatorix");
   }
 
   return {

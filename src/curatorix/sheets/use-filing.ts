@@ -9,7 +9,6 @@ import { showOnShelf } from "../library/use-shelf";
 import { shelfName } from "./other-shelves";
 
 const CALLS = { move: moveOnce, clone: cloneOnce };
-const DONE = { move: "Moved to", clone: "Cloned to" };
 
 export type Filing = keyof typeof CALLS;
 
@@ -42,8 +41,11 @@ export function useFiling({ findId, shelves, onFiled, onDeleted, ...session }: F
         async () => {
           if (isKnown(shelf)) await needShelf(session, shelf);
           const filed = await CALLS[action](session, id, shelf);
-          if (action === "clone") showOnShelf(session, readFind(filed), shelf);
-          tellBriefly(`${DONE[action]} ${isolated(shelf)}`);
+          // After a move its new shelf opens.
+          if (action === "clone") {
+            showOnShelf(session, readFind(filed), shelf);
+            tellBriefly(`Cloned to ${isolated(shelf)}`);
+          }
           return filed;
         },
         (find) => onFiled(find, action, shelf),
