@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { briefNews } from "../../platform/brief-news";
 import type { createListeners } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { fetchMe } from "../../services/account/account-client";
@@ -169,6 +170,18 @@ test("a pick that can't be stored goes back, and the last one can't be removed",
 
   for (const pick of ["Natural", "Shorter", "Warmer"]) await press(`Humanize ${pick}`);
   expect(button("Humanize Warmer")).toBeSelected();
+  expect(briefNews.get()?.words).toBe("One has to stay");
+});
+
+test("who picks more languages than a key has room for is told", async () => {
+  const { start } = open();
+  await start();
+  await press(/^Translate/);
+  for (const pick of ["French", "German", "Spanish", "Telugu"]) await press(`Translate ${pick}`);
+  expect(briefNews.get()?.words).not.toMatch(/fit/);
+  await press("Translate Bengali");
+  expect(button("Translate Bengali")).not.toBeSelected();
+  expect(briefNews.get()?.words).toBe("Only 8 fit on the key");
 });
 
 test("a late answer doesn't bring a removed pick back", async () => {

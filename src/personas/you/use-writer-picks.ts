@@ -1,10 +1,12 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { onReturn } from "../../platform/app-life/app-return";
+import { tellBriefly } from "../../platform/brief-news";
 import type { Session } from "../../services/http/session";
 import type { SelfPersona } from "../../services/persona/persona-client";
 import { onChosenElsewhere, watchChoices } from "../../services/shared-store/known-choices";
 import { lastSharedConfig, readSharedConfig } from "../../services/shared-store/shared-store";
 import {
+  WRITER_SUGGESTION_MAX,
   WRITER_SUGGESTION_PREF_KEYS,
   type WriterSuggestionMode,
 } from "../../services/writing/writer-catalog";
@@ -56,7 +58,11 @@ export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) =>
       const key = WRITER_SUGGESTION_PREF_KEYS[mode];
       const before = saving.current[mode] ?? picksOf(mode, language);
       const picks = toggleWriterSuggestion(mode, before, pick);
-      if (picks.join() === before.join()) return;
+      if (picks.join() === before.join()) {
+        const isLast = before.includes(pick);
+        tellBriefly(isLast ? "One has to stay" : `Only ${WRITER_SUGGESTION_MAX} fit on the key`);
+        return;
+      }
 
       saving.current[mode] = picks;
       setUnsaved((lists) => ({ ...lists, [key]: JSON.stringify(picks) }));
