@@ -1,3 +1,4 @@
+import { briefNews } from "../../platform/brief-news";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { endSession } from "../http/ended-sessions";
 import { ownTexts } from "../shared-store/testing";
@@ -55,11 +56,12 @@ test("what is shared while the app changes the queue stays", async () => {
   expect(parseQueue(stored.get(KEY) ?? "")).toEqual([soup]);
 });
 
-test("of too many items the newest stay", async () => {
+test("of too many items the newest stay, and the user is told", async () => {
   const items = Array.from({ length: 45 }, (_, at) => ({ text: `Note ${at}` }));
   const { stored } = fakeKeyboardSide(queueOf(...items));
   await dropShares(session, []);
   expect(parseQueue(stored.get(KEY) ?? "")).toEqual(items.slice(5));
+  expect(briefNews.get()?.words).toBe("Only 40 shares can wait. Older ones were left out.");
 });
 
 test("the queue goes on after a failure, which its caller hears of", async () => {

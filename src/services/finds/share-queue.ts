@@ -3,6 +3,7 @@
  * what is saved.
  */
 
+import { tellBriefly } from "../../platform/brief-news";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { createQueue } from "../../platform/queue";
 import { wait } from "../../platform/wait";
@@ -130,7 +131,8 @@ export const storeShares = (
 
 /**
  * The keyboard's side knows no turns. Reading and writing a queue with pictures takes a while, so a
- * change is made anew when something has been added meanwhile. Of too many items the newest stay.
+ * change is made anew when something has been added meanwhile. Of too many items the newest stay, and the user is
+ * told.
  */
 export async function changeQueue(
   change: (items: PendingFind[]) => PendingFind[] | Promise<PendingFind[]>,
@@ -138,10 +140,17 @@ export async function changeQueue(
   let text = await getSharedItem(SHARED_KEYS.pendingFinds);
   for (;;) {
     const items = parseQueue(text);
-    const changed = (await change(items)).slice(-MOST_ITEMS);
-    if (items.length === changed.length && items.every((item, at) => item === changed[at])) return;
+    const changed = await change(items);
+    const kept = changed.slice(-MOST_ITEMS);
+    if (items.length === kept.length && items.every((item, at) => item === kept[at])) return;
     const latest = await getSharedItem(SHARED_KEYS.pendingFinds);
-    if (latest === text) return storeShares(SHARED_KEYS.pendingFinds, JSON.stringify(changed));
+    if (latest === text) {
+      await storeShares(SHARED_KEYS.pendingFinds, JSON.stringify(kept));
+      if (kept.length < changed.length) {
+        tellBriefly(`Only ${MOST_ITEMS} shares can wait. Older ones were left out.`);
+      }
+      return;
+    }
     text = latest;
   }
 }
