@@ -48,7 +48,7 @@ test("a username keeps what a composing keyboard writes, and says what is saved 
   }
   await keyboard.send("Input.insertText", { text: "The Éast" });
   expect(await field.inputValue()).toBe("The Éast");
-  await page.getByText("Letters, numbers, and underscores alone: @theast.").waitFor();
+  await page.getByText("Up to 20 letters, numbers, and underscores: @theast.").waitFor();
   await page.getByText("@theast is yours.").waitFor();
 
   await button("Save profile").click();

@@ -160,7 +160,7 @@ const Handle = ({ form: { type, handle, check }, fields }: FormProps) => (
 /** Names the handle that is saved where the field reads otherwise: no field changes under who types in it. */
 const handleHint = (typed: string, handle: string): string =>
   handle && handle !== typed
-    ? `Letters, numbers, and underscores alone: @${handle}.`
+    ? `Up to 20 letters, numbers, and underscores: @${handle}.`
     : "Letters, numbers, and underscores. Each username is unique.";
 
 const About = ({ form: { type }, fields }: FormProps) => (
