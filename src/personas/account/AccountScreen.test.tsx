@@ -33,7 +33,7 @@ test("a handle is cleaned, checked once typing rests, and saved with the other f
   await pass(300);
   type("Username", "Asha. K9");
   expect(screen.getByLabelText("Username")).toHaveProp("value", "Asha. K9");
-  expect(screen.getByText(/alone: @ashak9\.$/)).toBeOnTheScreen();
+  expect(screen.getByText(/underscores: @ashak9\.$/)).toBeOnTheScreen();
   await pass(320);
   expect(checks()).toBe(before + 1);
   expect(screen.getByText("@ashak9 is yours.")).toBeOnTheScreen();
