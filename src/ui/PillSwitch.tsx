@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from "react-native";
-import { geometry } from "./look/metrics";
+import { alpha, geometry } from "./look/metrics";
 import { ScalePressable } from "./ScalePressable";
 
 export interface SwitchProps {
@@ -30,7 +30,7 @@ export function PillSwitch({
       aria-checked={value}
       disabled={disabled}
       onPress={() => onValueChange(!value)}
-      style={styles.touch}
+      style={[styles.touch, disabled && styles.resting]}
     >
       <View style={[styles.track, value ? [styles.on, look.on] : look.off]}>
         <View style={[styles.thumb, look.thumb]} />
@@ -41,6 +41,7 @@ export function PillSwitch({
 
 const styles = StyleSheet.create({
   touch: { width: 64, height: 48, alignItems: "center", justifyContent: "center" },
+  resting: { opacity: alpha.disabledContent },
   track: {
     justifyContent: "center",
     alignItems: "flex-start",

@@ -57,6 +57,7 @@ export function RoomSection({ open, loadedPosts, actions, saving, save }: RoomSe
             <GlowSwitch
               label="Public room"
               value={room.is_public}
+              disabled={saving.includes("public")}
               onValueChange={actions.makePublic}
             />
           </View>
