@@ -96,8 +96,9 @@ test.each([false, true])(
   async (acts) => {
     const { shell, controls } = await inside(ASHA);
     controls.answerNext({ path: "/v1/accounts:delete", status: 503, acts });
-    await expect(deleteAccountAndSignOut(shell, BY_EMAIL)).rejects.toThrow("cleanup failed");
-    const [, , [, tryAgain]] = alert.mock.lastCall;
+    await deleteAccountAndSignOut(shell, BY_EMAIL);
+    const [, message, [, tryAgain]] = alert.mock.lastCall;
+    expect(message).toContain("cleanup failed");
     tryAgain.onPress();
     await waitFor(() => expect(signInAgain()).rejects.toThrow("INVALID_LOGIN_CREDENTIALS"));
     await new Promise<void>((resolve) => setTimeout(resolve, 50));

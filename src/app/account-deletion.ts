@@ -52,8 +52,8 @@ async function deleteAll(
   leaveSession(shell, session);
   await forgetSession(session);
   await forgetLeftShares(session);
-  // The settings page that would have shown the failure is gone.
-  if (failure) throw new Error(tellLeftIdentity(failure.error, removeIdentity));
+  // The account is deleted all the same, and the settings page that would have shown a failure is gone.
+  if (failure) tellLeftIdentity(failure.error, removeIdentity);
 }
 
 /** Gives the address of the account: "" when it has none, undefined when the server doesn't tell. */
@@ -117,10 +117,9 @@ async function proveIdentity(
 }
 
 /** Says over the login that the sign-in is left, with a way to try again. */
-function tellLeftIdentity(failure: unknown, remove: () => Promise<void>): string {
+function tellLeftIdentity(failure: unknown, remove: () => Promise<void>): void {
   const reason = failureText(failure, "something went wrong");
   const message = `your KIRU ZOLT data was removed, but sign-in cleanup failed: ${reason}`;
   const tryAgain = () => void remove().catch((error: unknown) => tellLeftIdentity(error, remove));
   showAlertWithWay("Delete account", message, "Try again", tryAgain);
-  return message;
 }
