@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { briefNews } from "../../../platform/brief-news";
 import { pickTimeOfDay } from "../../../platform/time-picker";
 import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack, tap } from "../../../ui/testing";
@@ -92,6 +93,7 @@ test("what a proxy says is no booked fight, and the form stays as it was", async
   await press("Fight Arjun now");
   expect(sent().at(-1)?.body).toMatchObject({ instant: true, fight_type: "high_knees" });
   expect(onClose).toHaveBeenCalledTimes(1);
+  expect(briefNews.get()?.words).toMatch(/^Challenge sent to .?Arjun/);
 });
 
 test("a start that has passed can't be sent", async () => {

@@ -1,7 +1,9 @@
+import { tellBriefly } from "../../../platform/brief-news";
 import { serverNow } from "../../../platform/server-clock";
 import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
 import { useSave } from "../../../services/use-save";
+import { isolated } from "../../../words/isolated";
 import { BookingInbox } from "./BookingInbox";
 import { ChallengeScreen, type FightPlan, type Opponent } from "./ChallengeScreen";
 import { sendChallenge } from "./send-challenge";
@@ -30,8 +32,12 @@ function Challenge(props: BattleBookingFlowProps & { opponent: Opponent }) {
       onRefused?.(failureText(failure, FAILED), failure);
       throw failure;
     };
-    // Also for who is elsewhere by then: the form would wait there to be sent again.
-    return save(() => sendChallenge(session, challenge).then(onClose, tellWhy));
+    const finish = () => {
+      tellBriefly(`Challenge sent to ${isolated(opponent.name)}`);
+      // Also for who is elsewhere by then: the form would wait there to be sent again.
+      onClose();
+    };
+    return save(() => sendChallenge(session, challenge).then(finish, tellWhy));
   };
   return (
     <ChallengeScreen
