@@ -1,6 +1,7 @@
 import { act, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { PermissionsAndroid } from "react-native";
+import { briefNews } from "../../../platform/brief-news";
 import { fakeBattleZone } from "../../../platform/testing";
 import type { Session } from "../../../services/http/session";
 import { keepServerInTime, startServer } from "../../../services/testing";
@@ -85,6 +86,7 @@ async function beginFight(game: string) {
   zone.challenge("zoya");
   await pass(600);
   await press("Send challenge");
+  expect(briefNews.get()?.words).toBe("Challenge sent");
   const [offer] = (await loadZoneFights(zoya, zone.id)).incoming;
   const { current } = await acceptOffer(zoya, zone.id, offer?.id ?? "");
   await pass(4000);

@@ -1,3 +1,4 @@
+import { tellBriefly } from "../../../platform/brief-news";
 import type { Session } from "../../../services/http/session";
 import {
   acceptOffer,
@@ -31,7 +32,14 @@ export function useTakePart(
   onDone: () => void,
 ) {
   const { busy, error, complain, about } = useZoneSaves();
-  const run = <What extends object>({ whom, key, failed, prepare, ...deed }: PartTaken<What>) =>
+  const run = <What extends object>({
+    whom,
+    key,
+    failed,
+    told,
+    prepare,
+    ...deed
+  }: PartTaken<What>) =>
     about(whom).save(
       key,
       failed,
@@ -39,7 +47,8 @@ export function useTakePart(
         // The fights are followed on meanwhile.
         await prepare?.();
         // A failure that was none is told no longer.
-        return once({ ...deed, onDone: () => complain("") });
+        await once({ ...deed, onDone: () => complain("") });
+        if (told) tellBriefly(told);
       },
       onDone,
     );
@@ -73,6 +82,7 @@ export function useTakePart(
         whom: userId,
         key: `send-${userId}`,
         failed: "Could not send the challenge",
+        told: "Challenge sent",
         what: { userId, stake },
         write: (offer) => sendOffer(session, zoneId, offer.userId, offer.stake),
         isTold: hasChallenged(userId),
@@ -115,6 +125,8 @@ interface PartTaken<What> extends Omit<ZoneDeed<What>, "onDone"> {
   /** What is busy with it. */
   key: string;
   failed: string;
+  /** What the page doesn't show of it. */
+  told?: string;
   prepare?: () => Promise<unknown>;
 }
 
