@@ -4,7 +4,14 @@ import { createShell } from "./create-shell";
 import { followLink } from "./follow-link";
 import { openFight, replayParked, showLanding } from "./open-requests";
 import { navigate, type Shell } from "./shell";
-import { initialShellState, type Overlay, pushOverlay, setPlace } from "./shell-state";
+import {
+  back,
+  initialShellState,
+  type Overlay,
+  popShell,
+  pushOverlay,
+  setPlace,
+} from "./shell-state";
 import { openFighter } from "./zone-requests";
 
 jest.spyOn(console, "info").mockImplementation(() => {});
@@ -99,11 +106,33 @@ test("what is asked of Vazuva Vive is opened there, and left for where it was as
   openFighter(shell, " u1 ");
   // It is asked for right there, or over it.
   expect(asked()).toEqual({ kind: "fighter", userId: "u1" });
-  navigate(shell, (state) => pushOverlay(state, { kind: "notices" }));
-  openFight(shell, "b");
-  expect(asked()).toEqual({ kind: "fight", fightId: "b" });
   fight.leadBack?.();
   expect(place()).toBe("rooms");
+  openFight(shell, "b");
+  navigate(shell, (state) => pushOverlay(state, { kind: "notices" }));
+  openFight(shell, "c");
+  expect(asked()).toEqual({ kind: "fight", fightId: "c" });
+});
+
+test("back from what links open leads to each thing that showed before, and to none twice", () => {
+  const shell = shellAt({ kind: "assistant" });
+  const links = ["room/a", "room/b", "room/b", "zone/fights/7", "find/f1", "curatorix", "friends"];
+  for (const link of links) followLink(shell, `kiru://${link}`);
+  const way: unknown[] = [];
+  for (let next = back(shell.navigation.get()); next.handled; next = back(next.state)) {
+    const { overlay, place } = next.state;
+    const { kind, roomId = kind } = { roomId: undefined, ...overlay };
+    way.push(`${place} ${roomId}`);
+  }
+  expect(way).toEqual([
+    "curatorix none",
+    "zone finds",
+    "zone none",
+    "home b",
+    "home a",
+    "home assistant",
+    "home none",
+  ]);
 });
 
 describe("the card of a share", () => {
@@ -116,9 +145,15 @@ describe("the card of a share", () => {
     showLanding(shell, landing("f1"), true);
     expect(cardOf(shell)).toMatchObject({ kind: "shareSave", find: { id: "f1" } });
 
-    shell.navigation.set(initialShellState({ kind: "notices" }));
+    followLink(shell, "kiru://friends");
     showLanding(shell, landing("f2"), true);
-    expect(cardOf(shell).kind).toBe("notices");
+    expect(cardOf(shell).kind).toBe("friends");
+    navigate(shell, popShell);
+    expect(cardOf(shell)).toMatchObject({ kind: "shareSave", find: { id: "f2" } });
+
+    navigate(shell, popShell);
+    showLanding(shell, landing("f3"), true);
+    expect(cardOf(shell).kind).toBe("none");
   });
 
   test("waits for the end of the wizard, also without a session", () => {

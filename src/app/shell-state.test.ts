@@ -8,7 +8,6 @@ import {
   pushOverlay,
   pushPlace,
   setOverlay,
-  setPane,
   setPlace,
   updateContactThread,
 } from "./shell-state";
@@ -86,10 +85,9 @@ test.each(["rooms", "zone"] as const)("back from %s goes home, and says so", (pl
   expect(log).toHaveBeenCalledWith(`[shell] place ${place} -> home`);
 });
 
-test("the pane follows the place and the place the pane", () => {
-  expect(setPane(at("rooms"), 0)).toMatchObject({ place: "rooms", pane: 0 });
-  expect(setPane(at("rooms"), 1)).toMatchObject({ place: "zone", pane: 1 });
-  expect(setPane(at("zone"), 0)).toMatchObject({ place: "home", pane: 0 });
+test("the pane follows the place", () => {
+  expect(setPlace(at("rooms"), "zone")).toMatchObject({ place: "zone", pane: 1 });
+  expect(setPlace(at("zone"), "home")).toMatchObject({ place: "home", pane: 0 });
   expect(setPlace(at("zone"), "write")).toMatchObject({ place: "write", pane: 0 });
 });
 

@@ -131,13 +131,6 @@ export function pushPlace(state: ShellState, place: Place): ShellState {
   return { ...setPlace(state, place), history, placeAskedAt: state.placeAskedAt };
 }
 
-/** Turns the pager; a shown overlay stays, so callers close it first where they mean to. */
-export function setPane(state: ShellState, pane: Pane): ShellState {
-  const place = pane === 1 ? "zone" : state.place === "zone" ? "home" : state.place;
-  logMove(state.place, place);
-  return { ...state, place, pane, history: without(state.history, place) };
-}
-
 /** What the back button does; a press that isn't handled is left to the phone. */
 export function back(state: ShellState): { state: ShellState; handled: boolean } {
   const { overlay, history, place, pane } = state;
@@ -173,7 +166,7 @@ export const overlayHoldsLaunch = (kind: OverlayKind) =>
   kind === "intro" || kind === "login" || kind === "wizard";
 
 // Some screens wait for the server before they close or change: by then another may show.
-export const showsShare = ({ overlay }: ShellState, token: string) =>
+export const showsShare = ({ overlay }: Pick<View, "overlay">, token: string) =>
   overlay.kind === "shareSave" && overlay.token === token;
 
 export const showsContact = ({ overlay }: ShellState, threadId: string) =>
@@ -185,6 +178,13 @@ export const drawnPlaces = (state: ShellState): ReadonlySet<Place> =>
 
 /** Vazuva Vive beside Home. */
 export const showsZone = ({ overlay, pane }: ShellState) => pane === 1 && overlay.kind === "none";
+
+/** Gives the card of a share, also beneath others, what has become of it. */
+export function updateShare(state: ShellState, card: OverlayOf<"shareSave">): ShellState {
+  const update = <Shown extends View>(shown: Shown): Shown =>
+    showsShare(shown, card.token) ? { ...shown, overlay: card } : shown;
+  return { ...update(state), history: state.history.map(update) };
+}
 
 /** Gives the contact's screen, if it is open, the thread as it is now. */
 export const updateContactThread = (state: ShellState, thread: ContactThread): ShellState =>

@@ -1,7 +1,15 @@
 import { useMemo } from "react";
-import { showPlace } from "./over-live";
+import { hasLivePage } from "../ui/live-pages";
 import { navigate, useShell } from "./shell";
-import { type Overlay, openStore, type Place, popShell, pushOverlay } from "./shell-state";
+import {
+  type Overlay,
+  openStore,
+  type Place,
+  popShell,
+  pushOverlay,
+  pushPlace,
+  setPlace,
+} from "./shell-state";
 
 /** The ways that screens lead to each other. */
 export function useNavigation() {
@@ -10,7 +18,9 @@ export function useNavigation() {
     () => ({
       push: (overlay: Overlay) => navigate(shell, (state) => pushOverlay(state, overlay)),
       pop: () => navigate(shell, popShell),
-      goTo: (place: Place) => navigate(shell, (state) => showPlace(state, place)),
+      /** From there back leads home. But whoever left a fight would lose their stake: it goes on, and back leads there. */
+      goTo: (place: Place) =>
+        navigate(shell, (state) => (hasLivePage() ? pushPlace : setPlace)(state, place)),
       openStore: () => navigate(shell, openStore),
     }),
     [shell],

@@ -3,14 +3,13 @@ import type { ZoneRequest } from "../battlezone/home/battle-zone";
 import { showAlert, showAlertWithWay } from "../platform/alert";
 import { openAppDetails } from "../platform/keyboard-side/settings-pages";
 import { untilTurned } from "../platform/turns";
-import { showPlace } from "./over-live";
 import { navigate, type Shell } from "./shell";
-import { popShell, setPlace, showsZone } from "./shell-state";
+import { popShell, pushPlace, showsZone } from "./shell-state";
 
 /** Shows Vazuva Vive, which opens what is asked for. */
 export function showInZone(shell: Shell, request: ZoneRequest): void {
   shell.zoneRequests.put({ ...request, leadBack: wayBack(shell) });
-  navigate(shell, (state) => showPlace(state, "zone"));
+  navigate(shell, (state) => pushPlace(state, "zone"));
 }
 
 export function openFighter(shell: Shell, id: string): void {
@@ -25,11 +24,7 @@ export function openFighter(shell: Shell, id: string): void {
 function wayBack(shell: Shell): (() => void) | undefined {
   const { place } = shell.navigation.get();
   if (place === "zone") return;
-  return () =>
-    navigate(shell, (state) => {
-      if (!showsZone(state)) return state;
-      return state.history.length > 0 ? popShell(state) : setPlace(state, place);
-    });
+  return () => navigate(shell, (state) => (showsZone(state) ? popShell(state) : state));
 }
 
 const NO_CAMERA = "Allow the camera to open this game.";

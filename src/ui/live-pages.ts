@@ -2,7 +2,7 @@ import { useEffect } from "react";
 
 const open = new Set<object>();
 
-/** Whether a fight or a zone is open anywhere, also beneath other pages: whoever is in it could lose by its end. */
+/** Whether a game is open anywhere, also beneath other pages: whoever is in a fight could lose by its end. */
 export const hasLivePage = (): boolean => open.size > 0;
 
 /** For a page that must not be taken down by what opens over it. */

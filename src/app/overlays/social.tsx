@@ -1,4 +1,6 @@
 import { later } from "../later";
+import { openCuratorix } from "../open-requests";
+import { useShell } from "../shell";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
@@ -32,7 +34,8 @@ function Search({ overlay, session }: OverlayProps<"search">) {
 }
 
 function Notices({ session }: OverlayProps<"notices">) {
-  const { pop, push, goTo } = useNavigation();
+  const shell = useShell();
+  const { pop, push } = useNavigation();
   return (
     <NoticesScreen
       {...session}
@@ -41,10 +44,7 @@ function Notices({ session }: OverlayProps<"notices">) {
       onOpenFriends={(tab) => push({ kind: "friends", tab })}
       onOpenFriendProfile={(userId) => push({ kind: "friends", userId })}
       onOpenFind={(findId) => push({ kind: "finds", findId })}
-      onOpenCuratorix={() => {
-        pop();
-        goTo("curatorix");
-      }}
+      onOpenCuratorix={() => openCuratorix(shell)}
     />
   );
 }

@@ -12,8 +12,7 @@ import { BattleZoneScreen } from "../overlays/zone";
 import { ScreenGuard } from "../ScreenGuard";
 import { showSettings } from "../settings";
 import { saveTypedLink } from "../shares/typed-link";
-import { navigate, useShell } from "../shell";
-import { setPane } from "../shell-state";
+import { useShell } from "../shell";
 import { useNavigation } from "../use-navigation";
 import { openFighter, showInZone, tryGame } from "../zone-requests";
 import { useChrome } from "./use-chrome";
@@ -28,16 +27,12 @@ interface HomePagesProps {
 export function HomePages({ session, isShown }: HomePagesProps) {
   const shell = useShell();
   const { pane, place } = useStore(shell.navigation);
-  const { pop } = useNavigation();
+  const { pop, goTo } = useNavigation();
   const page = place === "zone" ? "home" : place;
   // After an overlay Home stands where it was left; after another place, and for another user, at its top.
   const scrollPlace = useMemo(() => ({ page, session, y: 0 }), [page, session]);
   return (
-    <Pager
-      page={pane}
-      isShown={isShown}
-      onSwipe={(page) => navigate(shell, (state) => setPane(state, page))}
-    >
+    <Pager page={pane} isShown={isShown} onSwipe={(page) => goTo(page === 1 ? "zone" : "home")}>
       <Side isShown={pane === 0}>
         <ScreenGuard shows={session}>
           <ScrollPlace value={scrollPlace}>
@@ -86,10 +81,7 @@ const Home = memo(function Home({ session }: { session: Session }) {
       onOpenContact={(thread) => push({ kind: "contact", thread })}
       onOpenWriterTool={(face, draft) => push({ kind: "writer", face, draft })}
       onOpenBrandTool={brand_tools ? (tool) => push({ kind: "brand", tool }) : undefined}
-      onOpenProfile={() => {
-        navigate(shell, (state) => setPane(state, 0));
-        push({ kind: "profile", from: "home" });
-      }}
+      onOpenProfile={() => push({ kind: "profile", from: "home" })}
       onOpenNotices={() => push({ kind: "notices" })}
       onOpenFriends={(tab) => push({ kind: "friends", tab })}
       onOpenFinds={finds ? () => goTo("curatorix") : undefined}

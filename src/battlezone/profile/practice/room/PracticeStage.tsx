@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../../ui/glow/ErrorNote";
 import { GlowButton } from "../../../../ui/glow/GlowButton";
 import { useHardwareBack } from "../../../../ui/hardware-back";
+import { useLivePage } from "../../../../ui/live-pages";
 import { useFightMedia } from "../../../core/fight-media";
 import { RoomMark } from "../../../core/look/RoomMark";
 import type { VideoTile } from "../../../live-video/live-room.types";
@@ -57,6 +58,7 @@ export function PracticeStage({
     if (isPlaying) begin();
   }, [isPlaying]);
   useHardwareBack(leave);
+  useLivePage(!hasEnded);
 
   return (
     <ZoneRoom
