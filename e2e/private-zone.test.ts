@@ -49,6 +49,10 @@ test("two friends stake pulse on a fight in a private zone, and the room keeps i
   // As on a server whose reads come from a copy, and tell no more than they must.
   walk.server.behave({ lagMs: 2000, leavesOut: true });
   await asha.press("Challenge Zoya Khan");
+  // More than she holds becomes all that she holds, as the press leaves the field: that one sends nothing yet.
+  await asha.type("Pulse stake", "100");
+  const send = asha.page.getByRole("button", { name: "Send challenge" });
+  await send.click({ force: true, delay: 50 });
   await asha.type("Pulse stake", "7");
   await asha.press("Send challenge");
   await zoya.press("Accept Asha Menon's challenge for 7 pulses");

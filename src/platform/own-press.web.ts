@@ -7,11 +7,14 @@ export function placesChanged(): void {}
 
 /** When the user last pressed anything. */
 let actedAt = 0;
+/** What rested as the finger came down on it. Leaving a field can wake it before the finger has gone. */
+let resting: Element | null = null;
 for (const kind of ["pointerdown", "keydown"]) {
   addEventListener(
     kind,
-    () => {
+    ({ target }) => {
       actedAt = Date.now();
+      resting = target instanceof Element ? target.closest("[aria-disabled=true]") : null;
     },
     { capture: true },
   );
@@ -63,6 +66,7 @@ export function useOwnPress({ onPress }: PressableProps, page: RefObject<unknown
       const button = event.currentTarget as unknown as Element;
       // Keys press without a place.
       if (click.detail > 0) {
+        if (button === resting) return;
         // A busy page hears the second tap before it has drawn anything.
         if (pressed?.covers(click)) return;
         pressed?.end();
