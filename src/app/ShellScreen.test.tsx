@@ -321,6 +321,11 @@ test("Vazuva Vive is as it was left after another screen, and begins anew after 
   await act(async () => void reloadLists([session.deviceKey, "fighters"]));
   await pass(60_000);
   expect(asked()).toBe(before);
+  // Settings lead to the rest of the setup.
+  await act(async () =>
+    navigate(shell, (s) => pushOverlay(s, { kind: "wizard", mode: "grantsOnly" })),
+  );
+  await act(async () => navigate(shell, popShell));
   await act(async () => navigate(shell, popShell));
   expect(search()).toHaveProp("value", "am");
 

@@ -54,7 +54,8 @@ export function ShellScreen() {
   const isCovered = draw(overlay, drawing) !== null;
   return (
     <>
-      {!(isCovered && overlayHoldsLaunch(overlay.kind)) && (
+      {/* What waits for the setup isn't there yet. Asked for in settings, the setup covers what is open. */}
+      {!(isCovered && overlayHoldsLaunch(overlay.kind) && history.length === 0) && (
         <Places session={session} isCovered={isCovered} />
       )}
       {overlays.map((opened, depth) => (
