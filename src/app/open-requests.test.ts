@@ -1,5 +1,7 @@
+import { renderHook } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../platform/testing";
 import type { ShareLanding } from "../services/finds/share-landing";
+import { useLivePage } from "../ui/live-pages";
 import { createShell } from "./create-shell";
 import { followLink } from "./follow-link";
 import { openFight, replayParked, showLanding } from "./open-requests";
@@ -106,33 +108,51 @@ test("what is asked of Vazuva Vive is opened there, and left for where it was as
   openFighter(shell, " u1 ");
   // It is asked for right there, or over it.
   expect(asked()).toEqual({ kind: "fighter", userId: "u1" });
+  navigate(shell, (state) => pushOverlay(state, { kind: "notices" }));
+  openFight(shell, "b");
+  expect(asked()).toEqual({ kind: "fight", fightId: "b" });
   fight.leadBack?.();
   expect(place()).toBe("rooms");
-  openFight(shell, "b");
-  navigate(shell, (state) => pushOverlay(state, { kind: "notices" }));
-  openFight(shell, "c");
-  expect(asked()).toEqual({ kind: "fight", fightId: "c" });
 });
 
-test("back from what links open leads to each thing that showed before, and to none twice", () => {
-  const shell = shellAt({ kind: "assistant" });
-  const links = ["room/a", "room/b", "room/b", "zone/fights/7", "find/f1", "curatorix", "friends"];
-  for (const link of links) followLink(shell, `kiru://${link}`);
-  const way: unknown[] = [];
-  for (let next = back(shell.navigation.get()); next.handled; next = back(next.state)) {
-    const { overlay, place } = next.state;
-    const { kind, roomId = kind } = { roomId: undefined, ...overlay };
-    way.push(`${place} ${roomId}`);
-  }
-  expect(way).toEqual([
+test("what is asked of Vazuva Vive over the assistant is opened right there", () => {
+  const shell = shellAt({ kind: "battlezone" });
+  openFight(shell, "a");
+  expect(shell.navigation.get()).toEqual(initialShellState({ kind: "battlezone" }));
+  expect(shell.zoneRequests.take()).toEqual({ kind: "fight", fightId: "a" });
+});
+
+test("links open over a fight and all that lies over it, and else take the place of what showed", () => {
+  const shell = shellAt({ kind: "none" });
+  const followAll = () => {
+    const links = ["room/a", "room/b", "zone/fights/7", "find/f1", "curatorix", "friends"];
+    for (const link of links) followLink(shell, `kiru://${link}`);
+  };
+  const wayBack = () => {
+    const way: unknown[] = [];
+    for (let next = back(shell.navigation.get()); next.handled; next = back(next.state)) {
+      const { overlay, place } = next.state;
+      const { kind, roomId = kind } = { roomId: undefined, ...overlay };
+      way.push(`${place} ${roomId}`);
+    }
+    return way;
+  };
+  followAll();
+  expect(wayBack()).toEqual(["curatorix none", "home none"]);
+
+  navigate(shell, (state) => setPlace(state, "rooms"));
+  const fight = renderHook(() => useLivePage(true));
+  followAll();
+  expect(wayBack()).toEqual([
     "curatorix none",
     "zone finds",
     "zone none",
-    "home b",
-    "home a",
-    "home assistant",
+    "rooms b",
+    "rooms a",
+    "rooms none",
     "home none",
   ]);
+  fight.unmount();
 });
 
 describe("the card of a share", () => {
@@ -145,7 +165,7 @@ describe("the card of a share", () => {
     showLanding(shell, landing("f1"), true);
     expect(cardOf(shell)).toMatchObject({ kind: "shareSave", find: { id: "f1" } });
 
-    followLink(shell, "kiru://friends");
+    navigate(shell, (state) => pushOverlay(state, { kind: "friends" }));
     showLanding(shell, landing("f2"), true);
     expect(cardOf(shell).kind).toBe("friends");
     navigate(shell, popShell);

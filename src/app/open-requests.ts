@@ -1,34 +1,17 @@
 /** Requests to open something that come from outside the app, and wait until the user is in. */
 import { inviteTokenFromUrl } from "../services/rooms/room-invite";
-import { hasLivePage } from "../ui/live-pages";
+import { showOverlay, showPlace } from "./over-live";
 import { emptyParkedIntents, type LandedShare } from "./parked-intents";
 import { navigate, type Shell } from "./shell";
-import {
-  type Overlay,
-  overlayHoldsLaunch,
-  popShell,
-  pushOverlay,
-  pushPlace,
-  updateShare,
-} from "./shell-state";
+import { type Overlay, overlayHoldsLaunch, updateShare } from "./shell-state";
 import { showInZone } from "./zone-requests";
 
 const launchHolds = (shell: Shell) => overlayHoldsLaunch(shell.navigation.get().overlay.kind);
 
 const isFree = (shell: Shell) => shell.config.get().auth_device_key !== "" && !launchHolds(shell);
 
-/** What it leads to, whenever it was asked for. */
-const named = (overlay: Overlay) => JSON.stringify({ ...overlay, askedAt: 0 });
-
-/**
- * Whatever showed stays beneath, and back leads there. But what is asked for again begins anew, or back would lead
- * to the same once more.
- */
 const show = (shell: Shell, overlay: Overlay) =>
-  navigate(shell, (state) => {
-    const isAgain = named(state.overlay) === named(overlay) && !hasLivePage();
-    return pushOverlay(isAgain ? popShell(state) : state, overlay);
-  });
+  navigate(shell, (state) => showOverlay(state, overlay));
 
 export function openFight(shell: Shell, fightId: string): void {
   shell.parked.fightId = fightId.trim();
@@ -74,7 +57,7 @@ export function openFind(shell: Shell, findId: string): void {
 export function openCuratorix(shell: Shell): void {
   if (!isFree(shell)) return;
   const placeAskedAt = Date.now();
-  navigate(shell, (state) => ({ ...pushPlace(state, "curatorix"), placeAskedAt }));
+  navigate(shell, (state) => ({ ...showPlace(state, "curatorix"), placeAskedAt }));
 }
 
 /**

@@ -3,13 +3,16 @@ import type { ZoneRequest } from "../battlezone/home/battle-zone";
 import { showAlert, showAlertWithWay } from "../platform/alert";
 import { openAppDetails } from "../platform/keyboard-side/settings-pages";
 import { untilTurned } from "../platform/turns";
+import { showPlace } from "./over-live";
 import { navigate, type Shell } from "./shell";
-import { popShell, pushPlace, showsZone } from "./shell-state";
+import { popShell, setPlace, showsZone } from "./shell-state";
 
 /** Shows Vazuva Vive, which opens what is asked for. */
 export function showInZone(shell: Shell, request: ZoneRequest): void {
-  shell.zoneRequests.put({ ...request, leadBack: wayBack(shell) });
-  navigate(shell, (state) => pushPlace(state, "zone"));
+  const isOverAssistant = shell.navigation.get().overlay.kind === "battlezone";
+  shell.zoneRequests.put({ ...request, leadBack: isOverAssistant ? undefined : wayBack(shell) });
+  // A second one would show the same fight once more, and leave it for both.
+  if (!isOverAssistant) navigate(shell, (state) => showPlace(state, "zone"));
 }
 
 export function openFighter(shell: Shell, id: string): void {
@@ -24,7 +27,11 @@ export function openFighter(shell: Shell, id: string): void {
 function wayBack(shell: Shell): (() => void) | undefined {
   const { place } = shell.navigation.get();
   if (place === "zone") return;
-  return () => navigate(shell, (state) => (showsZone(state) ? popShell(state) : state));
+  return () =>
+    navigate(shell, (state) => {
+      if (!showsZone(state)) return state;
+      return state.history.length > 0 ? popShell(state) : setPlace(state, place);
+    });
 }
 
 const NO_CAMERA = "Allow the camera to open this game.";

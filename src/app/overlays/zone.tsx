@@ -1,7 +1,5 @@
-import { useState } from "react";
-import type { ZoneRequest } from "../../battlezone/home/battle-zone";
-import { createSlot } from "../../platform/slot";
 import { later } from "../later";
+import { useShell } from "../shell";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
@@ -12,8 +10,7 @@ export const BattleZoneScreen = later(
 
 function Zone({ session }: OverlayProps<"battlezone">) {
   const { pop } = useNavigation();
-  const [requests] = useState(() => createSlot<ZoneRequest>());
-  return <BattleZoneScreen {...session} requests={requests} onClose={pop} />;
+  return <BattleZoneScreen {...session} requests={useShell().zoneRequests} onClose={pop} />;
 }
 
 export const zoneOverlays: OverlayScreens<"battlezone"> = {
