@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { comeHome, startWalk, type Walk } from "./walk";
+import { comeHome, eventually, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -51,8 +51,12 @@ test("two friends stake pulse on a fight in a private zone, and the room keeps i
   await asha.press("Challenge Zoya Khan");
   // More than she holds becomes all that she holds, as the press leaves the field: that one sends nothing yet.
   await asha.type("Pulse stake", "100");
-  const send = asha.page.getByRole("button", { name: "Send challenge" });
-  await send.click({ force: true, delay: 50 });
+  const { mouse } = asha.page;
+  await asha.page.getByRole("button", { name: "Send challenge" }).hover();
+  await mouse.down();
+  const stake = asha.page.getByRole("textbox", { name: "Pulse stake" });
+  await eventually(async () => expect(await stake.inputValue()).toBe("50"));
+  await mouse.up();
   await asha.type("Pulse stake", "7");
   await asha.press("Send challenge");
   await zoya.press("Accept Asha Menon's challenge for 7 pulses");
