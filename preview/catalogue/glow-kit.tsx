@@ -1,5 +1,7 @@
 import { type ComponentProps, type ReactNode, useState } from "react";
 import { View } from "react-native";
+import { tellBriefly } from "../../src/platform/brief-news";
+import { BriefNewsNote } from "../../src/ui/BriefNewsNote";
 import { ChoiceChips } from "../../src/ui/glow/ChoiceChips";
 import { EmptyNote } from "../../src/ui/glow/EmptyNote";
 import { ErrorNote } from "../../src/ui/glow/ErrorNote";
@@ -221,6 +223,15 @@ export const glowSpecimens: { title: string; node: ReactNode }[] = [
         <LampLine role="status" text="Loading setup" />
         <ErrorNote error="The server takes a rest. It will be back in an hour, and so will your rooms." />
       </OnGlow>
+    ),
+  },
+  {
+    title: "What was done, for some seconds",
+    node: (
+      <View style={{ minHeight: 140 }}>
+        <GlowButton label="Publish" onPress={() => tellBriefly("Published to Weekend Cooks")} />
+        <BriefNewsNote />
+      </View>
     ),
   },
 ];
