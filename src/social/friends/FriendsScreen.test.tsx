@@ -156,6 +156,7 @@ test("three quick taps accept one person, and nobody else", async () => {
   // Nobody has moved.
   await press("Accept Yuki Tanaka");
   expect(screen.getAllByText("Accepted")).toHaveLength(2);
+  expect(screen.queryByText("No incoming requests")).toBeNull();
   expect(writes()).toHaveLength(2);
   await press("Friends");
   expect(screen.getByText("Meher Irani")).toBeOnTheScreen();

@@ -138,7 +138,7 @@ function Friends({
               ) : (
                 <View style={styles.group}>
                   <CountedHeading title={line.title} count={line.count} />
-                  {line.count === 0 && <EmptyNote title={line.none} />}
+                  {line.none && <EmptyNote title={line.none} />}
                 </View>
               )
             }

@@ -3,22 +3,35 @@ import type { FriendPerson } from "../../services/friends/friends-client";
 /** A line of a list: somebody, or the heading of those that follow. */
 type PeopleLine =
   | { id: string; person: FriendPerson; title?: undefined }
-  | { id: string; title: string; count: number; none: string };
+  | { id: string; title: string; count: number; none?: string };
 
 export const peopleLines = (people: readonly FriendPerson[] = [], group = ""): PeopleLine[] =>
   people.map((person) => ({ id: `${group} ${person.user_id}`, person }));
 
-type ListedRequests = Record<"incoming" | "outgoing", readonly FriendPerson[]>;
+interface ListedRequests extends Record<"incoming" | "outgoing", readonly FriendPerson[]> {
+  /** How many of the incoming ones are still to be answered. */
+  waiting: number;
+}
 
 /** Nothing until the requests have come: nobody knows yet whether there are any. */
 export function requestLines(requests: ListedRequests | undefined): PeopleLine[] {
   if (!requests) return [];
-  const group = (title: string, people: readonly FriendPerson[], none: string): PeopleLine[] => [
-    { id: title, title, count: people.length, none },
-    ...peopleLines(people, title),
-  ];
+  const { incoming, outgoing, waiting } = requests;
+  const heading = (
+    title: string,
+    count: number,
+    people: readonly FriendPerson[],
+    none: string,
+  ) => ({
+    id: title,
+    title,
+    count,
+    none: people.length === 0 ? none : undefined,
+  });
   return [
-    ...group("Incoming", requests.incoming, "No incoming requests"),
-    ...group("Sent", requests.outgoing, "No sent requests"),
+    heading("Incoming", waiting, incoming, "No incoming requests"),
+    ...peopleLines(incoming, "Incoming"),
+    heading("Sent", outgoing.length, outgoing, "No sent requests"),
+    ...peopleLines(outgoing, "Sent"),
   ];
 }

@@ -57,7 +57,12 @@ export function useFriendLists(session: Session) {
     /** Nothing until the first answer. */
     friends: friends.answer && circle,
     requests: useMemo(
-      () => requests.answer && { ...requests.answer, incoming },
+      () =>
+        requests.answer && {
+          ...requests.answer,
+          incoming,
+          waiting: requests.answer.incoming.length,
+        },
       [requests.answer, incoming],
     ),
     isFirstLoad: friends.isFirstLoad || requests.isFirstLoad,
