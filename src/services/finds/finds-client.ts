@@ -72,18 +72,20 @@ export const listAllFinds = (
   session: Session,
   filter: FindsFilter = {},
   onPage: (page: FindsPage) => void = () => {},
-) =>
-  allItems(async (before) => {
-    const page = await listFinds(session, { ...filter, before, limit: LARGE_PAGE }).catch(
-      (failure) => {
-        // Not every server gives pages that large.
-        if (!isRefusal(failure) || isShutOut(failure)) throw failure;
-        return listFinds(session, { ...filter, before });
-      },
-    );
+) => {
+  let limit: number | undefined = LARGE_PAGE;
+  const list = (before: string | null) => listFinds(session, { ...filter, before, limit });
+  return allItems(async (before) => {
+    const page = await list(before).catch((failure) => {
+      if (limit === undefined || !isRefusal(failure) || isShutOut(failure)) throw failure;
+      // Not every server gives pages that large.
+      limit = undefined;
+      return list(before);
+    });
     onPage(page);
     return page;
   }, MOST_PAGES);
+};
 
 export interface NewFind {
   url?: string;
