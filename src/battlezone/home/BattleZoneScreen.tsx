@@ -43,7 +43,8 @@ export function BattleZoneScreen(props: BattleZoneScreenProps) {
   const tabs = useZoneTabs({ session, isShown, onProfile: () => zone.profile.put("profile") });
   const [fullTabs, setFullTabs] = useState<Partial<Record<ZoneTab, boolean>>>({});
   // An open fight goes on beneath whatever is asked for, and back leads there.
-  const backToFight = fullTabs.fights ? () => tabs.choose("fights") : undefined;
+  const isOverFight = fullTabs.fights && tabs.hasBeenIn("fights");
+  const backToFight = isOverFight ? () => tabs.choose("fights") : undefined;
   useZoneRequests(requests, zone, tabs, backToFight);
 
   const fill = (tab: ZoneTab) => (isFull: boolean) =>

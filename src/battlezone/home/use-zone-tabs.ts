@@ -36,6 +36,8 @@ export function useZoneTabs({ session, isShown, onProfile }: ZoneTabsOptions) {
 
   return {
     current: trail.at(-1) ?? null,
+    /** Whether back leads to a tab, or it shows. */
+    hasBeenIn: (tab: ZoneTab) => trail.includes(tab),
     direction,
     isFighter,
     /** A profile that was opened stays, whatever the server says of it later. */
