@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { tellBriefly } from "../../platform/brief-news";
 import { answerOrAgain, answerOrLook } from "../../services/answer-or-look";
 import { listFinds } from "../../services/finds/finds-client";
 import { showShared } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
+import { tellDone } from "../../services/tell-done";
 import { useSave } from "../../services/use-save";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
@@ -69,7 +69,7 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
             change(async () => {
               await answerOrAgain(() => setShelfFriendVisibility(session, shelf, true));
               showShared(session, ({ category }) => category === shelf);
-              tellBriefly(`${isolated(shelf)} is visible to friends`);
+              tellDone(session, `${isolated(shelf)} is visible to friends`);
             })
           }
         />

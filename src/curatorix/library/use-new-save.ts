@@ -1,8 +1,8 @@
-import { tellBriefly } from "../../platform/brief-news";
 import { useDraft } from "../../services/drafts";
 import { readFind } from "../../services/finds/find";
 import { keepTyped } from "../../services/finds/find-deeds";
 import type { Session } from "../../services/http/session";
+import { tellDone } from "../../services/tell-done";
 import { useSave } from "../../services/use-save";
 import { showOnShelf } from "./use-shelf";
 
@@ -15,7 +15,7 @@ export function useNewSave(session: Session, shelf = "") {
     const onMade = () => draft.sent(text);
     const find = await keepTyped(session, `new on ${shelf}`, text, { shelf, onMade });
     if (shelf) showOnShelf(session, readFind(find), shelf);
-    else tellBriefly("Saved to Curatorix");
+    else tellDone(session, "Saved to Curatorix");
   }
 
   return {

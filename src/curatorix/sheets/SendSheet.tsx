@@ -1,7 +1,7 @@
 import { useId } from "react";
-import { tellBriefly } from "../../platform/brief-news";
 import type { Session } from "../../services/http/session";
 import { type ComingList, useAnswer } from "../../services/server-data/use-answer";
+import { tellDone } from "../../services/tell-done";
 import { useSaves } from "../../services/use-saves";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -81,7 +81,7 @@ export function SendSheet<Receiver>(props: SendSheetProps<Receiver>) {
                   words.notSent,
                   async () => {
                     await send(receiver);
-                    tellBriefly(`${words.sent} ${isolated(name)}`);
+                    tellDone(props, `${words.sent} ${isolated(name)}`);
                   },
                   () => onDone(receiver),
                 )

@@ -1,7 +1,7 @@
-import { tellBriefly } from "../../platform/brief-news";
 import { readFind, type SingleFind } from "../../services/finds/find";
 import { cloneOnce, deleteOnce, moveOnce } from "../../services/finds/find-deeds";
 import type { Session } from "../../services/http/session";
+import { tellDone } from "../../services/tell-done";
 import { useSaves } from "../../services/use-saves";
 import { isolated } from "../../words/isolated";
 import { needShelf } from "../library/shelf-now";
@@ -44,7 +44,7 @@ export function useFiling({ findId, shelves, onFiled, onDeleted, ...session }: F
           // After a move its new shelf opens.
           if (action === "clone") {
             showOnShelf(session, readFind(filed), shelf);
-            tellBriefly(`Cloned to ${isolated(shelf)}`);
+            tellDone(session, `Cloned to ${isolated(shelf)}`);
           }
           return filed;
         },

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { tellBriefly } from "../../platform/brief-news";
 import { useSteady } from "../../platform/steady";
 import { answerShareOnce } from "../../services/finds/find-deeds";
 import { type FriendNotice, readFriendNotices } from "../../services/friends/friends-client";
@@ -12,6 +11,7 @@ import {
 import { readRoomNotices } from "../../services/rooms/room-notices-client";
 import type { RoomFriendInvite } from "../../services/rooms/room-records";
 import { reloadLists, removeItem } from "../../services/server-data/changes";
+import { tellDone } from "../../services/tell-done";
 import { useSaves } from "../../services/use-saves";
 import { type NoticeItem, shareOf } from "./notice-item";
 import { noticesKey } from "./use-notices";
@@ -78,7 +78,7 @@ export function useNoticeActions(session: Session, ways: NoticeWays) {
         const putOff = async () => {
           if (item.from === "invite") return decline(item.invite);
           await markRead(session, item);
-          tellBriefly("It waits for you in Friends");
+          tellDone(session, "It waits for you in Friends");
         };
         void save(item.id, "", putOff);
       },

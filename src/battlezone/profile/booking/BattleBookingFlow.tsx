@@ -1,7 +1,7 @@
-import { tellBriefly } from "../../../platform/brief-news";
 import { serverNow } from "../../../platform/server-clock";
 import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
+import { tellDone } from "../../../services/tell-done";
 import { useSave } from "../../../services/use-save";
 import { isolated } from "../../../words/isolated";
 import { BookingInbox } from "./BookingInbox";
@@ -33,7 +33,7 @@ function Challenge(props: BattleBookingFlowProps & { opponent: Opponent }) {
       throw failure;
     };
     const finish = () => {
-      tellBriefly(`Challenge sent to ${isolated(opponent.name)}`);
+      tellDone(session, `Challenge sent to ${isolated(opponent.name)}`);
       // Also for who is elsewhere by then: the form would wait there to be sent again.
       onClose();
     };

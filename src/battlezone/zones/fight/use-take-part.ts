@@ -1,5 +1,5 @@
-import { tellBriefly } from "../../../platform/brief-news";
 import type { Session } from "../../../services/http/session";
+import { tellDone } from "../../../services/tell-done";
 import {
   acceptOffer,
   declineOffer,
@@ -48,7 +48,7 @@ export function useTakePart(
         await prepare?.();
         // A failure that was none is told no longer.
         await once({ ...deed, onDone: () => complain("") });
-        if (told) tellBriefly(told);
+        if (told) tellDone(session, told);
       },
       onDone,
     );
