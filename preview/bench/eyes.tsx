@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { askCamera } from "../../src/battlezone/core/fight-media";
 import { ALL_LIFTS, fightLabel } from "../../src/battlezone/core/lifts";
 import { stan } from "../../src/battlezone/core/look/stan";
-import { ZONE_GAMES } from "../../src/battlezone/core/zone-game-records";
+import { ZONE_GAMES } from "../../src/battlezone/core/zone-game-table";
 import { FACE_RULES, type FaceMode } from "../../src/battlezone/detect/face-rules";
 import type { FaceSignal } from "../../src/battlezone/detect/readers/face-signal";
 import { PoseCall } from "../../src/battlezone/detect/readers/PoseCall";

@@ -8,7 +8,7 @@ import type {
 } from "../../src/battlezone/core/clients/zone-fights-client";
 import type { PrivateZone } from "../../src/battlezone/core/clients/zones-client";
 import { ZonePress } from "../../src/battlezone/core/look/ZonePress";
-import type { ZoneGame } from "../../src/battlezone/core/zone-game-records";
+import type { ZoneGame } from "../../src/battlezone/core/zone-game-table";
 import { FailedNote } from "../../src/battlezone/zones/FailedNote";
 import { ChallengeSheet } from "../../src/battlezone/zones/fight/challenge/ChallengeSheet";
 import { OfferDialog } from "../../src/battlezone/zones/fight/challenge/OfferDialog";

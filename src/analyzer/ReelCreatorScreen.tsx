@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useOpened } from "../platform/turns";
+import { useOpened } from "../platform/moved-on";
 import type { Session } from "../services/http/session";
 import { PageLayer } from "../ui/PageLayer";
 import { AnalysisView } from "./analysis/AnalysisView";

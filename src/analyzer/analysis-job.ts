@@ -1,5 +1,5 @@
+import { untilMovedOn } from "../platform/moved-on";
 import { createStore } from "../platform/store";
-import { untilTurned } from "../platform/turns";
 import { answerOrLook, removeOrLook } from "../services/answer-or-look";
 import { isRefusedKey, isShutOut } from "../services/http/api-error";
 import { failureText } from "../services/http/failure-text";
@@ -48,15 +48,15 @@ interface AnalysisLists {
  */
 export function createAnalysisJob(session: Session, lists: AnalysisLists) {
   const state = createStore(NOTHING_OPEN);
-  let turn = 0;
+  let jobs = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   /** Leaves whatever was under way; tells from then on whether this is still the latest. */
-  function takeTurn(): () => boolean {
+  function leaveLast(): () => boolean {
     clearTimeout(timer);
-    turn += 1;
-    const mine = turn;
-    return () => turn === mine;
+    jobs += 1;
+    const mine = jobs;
+    return () => jobs === mine;
   }
 
   /** Shows an analysis as it has just come, and follows one that isn't done. */
@@ -122,7 +122,7 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
 
   /** Nothing is open any more. */
   function forget(): void {
-    takeTurn();
+    leaveLast();
     state.set(NOTHING_OPEN);
   }
 
@@ -130,7 +130,7 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
   async function open(packId: string): Promise<void> {
     if (!packId) return;
     openedId = packId;
-    const isLatest = takeTurn();
+    const isLatest = leaveLast();
     state.set({ ...NOTHING_OPEN, isShown: true, isWorking: true, isListed: true });
     try {
       const pack = await getCreatorPack(session, packId);
@@ -152,26 +152,26 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
     close(): void {
       const { pack, isListed } = state.get();
       if (isListed) {
-        takeTurn();
+        leaveLast();
         state.set({ ...NOTHING_OPEN, pack });
       } else state.change({ isShown: false });
     },
 
     /** The screen has gone: nothing is followed any more. */
-    leave: () => void takeTurn(),
+    leave: () => void leaveLast(),
 
     forget,
 
     /** Shows a new analysis once the server has it, unless something else was opened meanwhile. */
     async begin(create: () => Promise<CreatorPack>): Promise<void> {
-      const isLatest = takeTurn();
-      const isAwaited = untilTurned();
+      const isLatest = leaveLast();
+      const isWanted = untilMovedOn();
       state.set({ ...NOTHING_OPEN, isWorking: true });
       try {
         const pack = await create();
         lists.add(pack);
         if (!isLatest()) return;
-        state.change({ isShown: isAwaited() });
+        state.change({ isShown: isWanted() });
         settle(pack, isLatest);
       } catch (failure) {
         // The answer may be lost, and the analysis under way.
@@ -189,13 +189,13 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
     /** Hours can have gone by: the analysis that shows is asked for anew, whatever has become of it. */
     renew(): void {
       const { pack, isShown, isStopping } = state.get();
-      if (pack && isShown && !isStopping) follow(pack.id, takeTurn(), 1);
+      if (pack && isShown && !isStopping) follow(pack.id, leaveLast(), 1);
     },
 
     async stop(): Promise<void> {
       const { pack, isWorking, isStopping } = state.get();
       if (!pack || !isWorking || isStopping) return;
-      const isLatest = takeTurn();
+      const isLatest = leaveLast();
       state.change({ isStopping: true, error: "" });
       try {
         const stopped = await answerOrLook(

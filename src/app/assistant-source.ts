@@ -1,5 +1,5 @@
 import { parseAddress } from "../assistant/parse-address";
-import { type IsAwaited, untilTurned } from "../platform/turns";
+import { type IsWanted, untilMovedOn } from "../platform/moved-on";
 import { walkPages } from "../services/http/walk-pages";
 import { untilReached } from "../services/server-data/until-reached";
 import { type ContactThread, fetchThreads } from "../services/writing/threads-client";
@@ -15,9 +15,9 @@ export async function openAssistantSource(shell: Shell, link: string): Promise<v
   const { host = "", path = "" } = parseAddress(link) ?? {};
   const id = path.slice(1);
   const isPerson = host === "person" && id;
-  const isAwaited = untilTurned();
-  const overlay = isPerson ? await contactOf(shell, id, isAwaited) : overlayOf(host, id);
-  if (!overlay || !isAwaited()) return;
+  const isWanted = untilMovedOn();
+  const overlay = isPerson ? await contactOf(shell, id, isWanted) : overlayOf(host, id);
+  if (!overlay || !isWanted()) return;
   navigate(shell, (state) => pushOverlay(state, overlay));
 }
 
@@ -33,7 +33,7 @@ function overlayOf(host: string, id: string): Overlay | null {
 async function contactOf(
   shell: Shell,
   threadId: string,
-  isAwaited: IsAwaited,
+  isWanted: IsWanted,
 ): Promise<Overlay | null> {
   const session = sessionOf(shell.config.get());
   if (!session) return null;
@@ -41,9 +41,9 @@ async function contactOf(
   const findPage = () =>
     walkPages(
       (before) => fetchThreads(session, before),
-      ({ items }) => items.some(isAsked) || !isAwaited(),
+      ({ items }) => items.some(isAsked) || !isWanted(),
     );
-  const page = await untilReached(findPage, isAwaited).catch(() => null);
+  const page = await untilReached(findPage, isWanted).catch(() => null);
   const thread = page?.items.find(isAsked);
   return thread ? { kind: "contact", thread } : null;
 }

@@ -7,7 +7,7 @@ import {
 } from "../onboarding/wizard-mode";
 import { ownPersonaTold } from "../personas/you/own-persona";
 import { setSharedItem } from "../platform/keyboard-side/shared-storage";
-import { untilTurned } from "../platform/turns";
+import { untilMovedOn } from "../platform/moved-on";
 import { isRefusedKey, isUnanswered } from "../services/http/api-error";
 import { hasEnded } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
@@ -102,7 +102,7 @@ async function wizard(mode: WizardMode): Promise<Overlay> {
  */
 export async function resumeSetup(shell: Shell): Promise<void> {
   const config = shell.config.get();
-  const isAwaited = untilTurned();
+  const isWanted = untilMovedOn();
   const { overlay, place } = shell.navigation.get();
   const session = sessionOf(config);
   if (!session || overlayHoldsLaunch(overlay.kind)) return;
@@ -120,7 +120,7 @@ export async function resumeSetup(shell: Shell): Promise<void> {
   });
   if (!mode || overlay.kind !== "none" || place !== "home" || hasLivePage()) return;
   const next = await wizard(mode);
-  if (isAwaited()) navigate(shell, (state) => setOverlay(state, next));
+  if (isWanted()) navigate(shell, (state) => setOverlay(state, next));
 }
 
 export async function finishIntro(shell: Shell): Promise<void> {

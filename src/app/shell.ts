@@ -1,8 +1,8 @@
 import { createContext, use, useMemo } from "react";
 import type { ZoneRequest } from "../battlezone/home/battle-zone";
+import { moveOn, moveOnTo } from "../platform/moved-on";
 import type { Slot } from "../platform/slot";
 import { type Store, useStoreText } from "../platform/store";
-import { turn, turnTo } from "../platform/turns";
 import type { AppConfigEnvelope } from "../services/configuration/app-config-record";
 import type { Session } from "../services/http/session";
 import type { AppAppearance } from "../services/shared-store/appearance";
@@ -36,12 +36,12 @@ export function navigate(shell: Shell, change: (state: ShellState) => ShellState
   const before = shell.navigation.get();
   const after = change(before);
   if (after === before) return;
-  turnTo(() => shell.navigation.set(after));
+  moveOnTo(() => shell.navigation.set(after));
 }
 
 /** Begins anew for who has come in or gone out, wherever they are by then. */
 export function beginWith(shell: Shell, overlay: Overlay): void {
-  turn();
+  moveOn();
   shell.navigation.set(initialShellState(overlay));
 }
 

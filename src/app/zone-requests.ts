@@ -2,7 +2,7 @@ import { requestCamera } from "../battlezone/core/fight-media";
 import type { ZoneRequest } from "../battlezone/home/battle-zone";
 import { showAlert, showAlertWithWay } from "../platform/alert";
 import { openAppDetails } from "../platform/keyboard-side/settings-pages";
-import { untilTurned } from "../platform/turns";
+import { untilMovedOn } from "../platform/moved-on";
 import { showPlace } from "./over-live";
 import { navigate, type Shell } from "./shell";
 import { popShell, setPlace, showsZone } from "./shell-state";
@@ -42,10 +42,10 @@ let isAskingForCamera = false;
 export async function tryGame(shell: Shell, game: string): Promise<void> {
   if (isAskingForCamera) return;
   isAskingForCamera = true;
-  const isAwaited = untilTurned();
+  const isWanted = untilMovedOn();
   try {
     const answer = await requestCamera();
-    if (!isAwaited()) return;
+    if (!isWanted()) return;
     if (answer === "granted") {
       showInZone(shell, { kind: "game", game });
     } else if (answer === "not_asked") {

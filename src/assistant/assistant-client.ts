@@ -2,6 +2,7 @@ import { askBriefly } from "../services/http/ask";
 import { fieldsOf } from "../services/http/json-record";
 import { path } from "../services/http/path";
 import {
+  anyRecord,
   count,
   flag,
   id,
@@ -10,7 +11,6 @@ import {
   listOf,
   nothing,
   optional,
-  record,
   recordReader,
   text,
   written,
@@ -68,7 +68,7 @@ const readThreadFields = recordReader({ id, title: text, clone_accepted: flag })
 /** A task with all its messages, the oldest first. */
 const readWholeThread = (sent: unknown) => ({
   ...readThreadFields(sent),
-  messages: listOf(readMessage)(listIn(record(sent), "messages", ["id"])),
+  messages: listOf(readMessage)(listIn(anyRecord(sent), "messages", ["id"])),
 });
 export type AssistantThread = ReturnType<typeof readWholeThread>;
 

@@ -1,6 +1,6 @@
 import { announce } from "../platform/announce";
 import { speakInFront } from "../platform/in-front";
-import { turn } from "../platform/turns";
+import { moveOn } from "../platform/moved-on";
 import { answerOrAgain } from "../services/answer-or-look";
 import { draftAt } from "../services/drafts";
 import { serverWords } from "../services/http/server-words";
@@ -144,7 +144,7 @@ export function talkIn(conversation: Conversation, session: Session) {
 
     beginTask(): void {
       if (state.get().isBusy) return;
-      turn();
+      moveOn();
       const id = openId();
       const title = id && taskTitle(id, known(taskList(session)) ?? [], messagesOf(id));
       if (title) moveToFront(session, { id, title });

@@ -2,7 +2,7 @@ import { announce } from "./announce";
 import { briefNews } from "./brief-news";
 import { controlGone, controls, nameOf } from "./controls";
 import { speakSettled } from "./in-front";
-import { isAwaited, lastStay } from "./kept-focus";
+import { comesOfPress, lastStay } from "./kept-focus";
 
 /** A list that it has changed has come anew by then. What goes later goes for another reason. */
 const SHOWS_MS = 2000;
@@ -13,7 +13,7 @@ const SHOWS_MS = 2000;
  */
 export function deedBegins(): () => void {
   const stay = lastStay();
-  if (!stay || !isAwaited()) return () => {};
+  if (!stay || !comesOfPress()) return () => {};
   const { control, props } = stay;
   const words = [nameOf(props), "Done"].filter(Boolean).join(". ");
   // A page that it has led on to says its own name: there the user hasn't been yet.

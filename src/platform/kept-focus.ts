@@ -73,7 +73,7 @@ export function lastStay(): Stay | undefined {
 
 /** What comes of a press shows by then. Later it changes by itself, and whoever listens has gone on. */
 const COMES_MS = 8000;
-export const isAwaited = (): boolean => Date.now() - (stays.at(-1)?.at ?? 0) < COMES_MS;
+export const comesOfPress = (): boolean => Date.now() - (stays.at(-1)?.at ?? 0) < COMES_MS;
 
 const isInSight = ({ control, pages }: Stay) =>
   pagesAround(control.page).every((page, place) => Object.is(page, pages[place]));
@@ -107,7 +107,7 @@ async function look(): Promise<void> {
     if (frontDialog.get() > stay.control.dialog) return;
     if (isInSight(stay)) {
       const isThere = controls.has(stay.control);
-      if (!stay.wasLeft && (isThere || !isAwaited())) return;
+      if (!stay.wasLeft && (isThere || !comesOfPress())) return;
       const control = isThere ? stay.control : await successorOf(stay);
       // Something has been pressed meanwhile.
       if (stays !== all) return;

@@ -3,7 +3,7 @@ import { announce } from "./announce";
 import { newsOf } from "./control-news";
 import type { Control } from "./controls";
 import { speakSettled } from "./in-front";
-import { isAwaited, lastStay } from "./kept-focus";
+import { comesOfPress, lastStay } from "./kept-focus";
 
 /** A control is drawn anew. When it was pressed last, whoever listens hears what it has come to say. */
 export function controlDrawn(control: Control, props: PressableProps): void {
@@ -14,7 +14,7 @@ export function controlDrawn(control: Control, props: PressableProps): void {
   // What it has started can take its time.
   if (before["aria-busy"] || before.disabled) stay.at = Date.now();
   const news = newsOf(stay.props, props);
-  if (!news || news === newsOf(stay.props, before) || !isAwaited()) return;
+  if (!news || news === newsOf(stay.props, before) || !comesOfPress()) return;
   speakSettled(control.dialog, () => {
     // What it only passes through isn't said.
     if (lastStay() === stay && news === newsOf(stay.props, control.props)) announce(news);

@@ -169,7 +169,7 @@ describe("an invite", () => {
     expect(calls("POST", "/accept")).toBe(1);
   });
 
-  test("waits for the network, unless its user has turned to something else", async () => {
+  test("waits for the network, unless its user has moved on", async () => {
     const { ask, controls, startInvite } = await invited();
     const path = `${ROOMS}/invites/${startInvite.split("/").at(-1)}`;
     controls.answerNext({ path, method: "GET", status: 503, text: "" });

@@ -114,7 +114,7 @@ test("what must not be done twice isn't, though the words on its failure have go
 
 test.each([
   ["once the server can be reached", false, ["on"]],
-  ["by nobody who has turned to something else", true, []],
+  ["by nobody who has moved on", true, []],
 ])("a switch of which nothing tells is set %s", async (_, turns, expected) => {
   const { line, answer, done } = startLostServer(false);
   const { result } = renderHook(() => useSave("Could not set"));

@@ -21,7 +21,7 @@ export function inOtherWords(failure: unknown, words: string): unknown {
 /** Acts as soon as the server tells that what was told as failed is done after all. */
 export async function whenDoneAfterAll(
   failure: unknown,
-  isAwaited: () => boolean,
+  isWanted: () => boolean,
   act: () => void,
 ): Promise<void> {
   const look = failure instanceof Error && looks.get(failure);
@@ -29,8 +29,8 @@ export async function whenDoneAfterAll(
   // It has just failed; and what a slow server has done, its reads may tell only some seconds later.
   for (const pause of [pauseAfter(1), LONGEST_LAG_MS]) {
     await wait(pause);
-    if (!isAwaited()) return;
-    const isDone = await untilReached(look, isAwaited).catch(() => false);
-    if (isDone && isAwaited()) return act();
+    if (!isWanted()) return;
+    const isDone = await untilReached(look, isWanted).catch(() => false);
+    if (isDone && isWanted()) return act();
   }
 }

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { tellBriefly } from "../platform/brief-news";
 import { deedBegins } from "../platform/done-deed";
-import { hearAnswer, untilTurned } from "../platform/turns";
+import { hearAnswer, untilMovedOn } from "../platform/moved-on";
 import { endingBegins } from "../ui/settled-rows";
 import { whenDoneAfterAll } from "./doubts";
 import { isRefusedKey } from "./http/api-error";
@@ -9,7 +9,7 @@ import { failureText } from "./http/failure-text";
 
 /**
  * `onSaved` hears only of what ends while its screen is still there, and opens or closes nothing once the
- * user has turned to something else.
+ * user has moved on.
  */
 export type Save = <Saved>(
   part: string,
@@ -84,14 +84,14 @@ export function useSaves({ oneAtATime = false } = {}) {
         inFlight.current = [...inFlight.current, deed];
         setRunning(inFlight.current);
         tell(deed.whom, "");
-        const isAwaited = untilTurned();
+        const isWanted = untilMovedOn();
         const tellDone = deedBegins();
         const endRow = endingBegins();
         try {
           const saved = await job();
           tellDone();
           endRow(true);
-          if (isOpen.current) hearAnswer(isAwaited, () => onSaved?.(saved));
+          if (isOpen.current) hearAnswer(isWanted, () => onSaved?.(saved));
         } catch (error) {
           endRow(false);
           const words = failureText(error, failed);

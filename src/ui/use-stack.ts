@@ -1,6 +1,6 @@
 import { useCallback, useState } from "react";
+import { moveOnTo } from "../platform/moved-on";
 import { createStore, useStore } from "../platform/store";
-import { turnTo } from "../platform/turns";
 
 type Change<Page> = (pages: readonly Page[]) => readonly Page[];
 
@@ -21,7 +21,7 @@ export function useStack<Page>(first: readonly Page[]) {
         stack.set({ pages: next, direction: next.length < pages.length ? "back" : "forward" });
       // Below the page that shows, others come and go unseen.
       if (next.at(-1) === pages.at(-1)) show();
-      else turnTo(show);
+      else moveOnTo(show);
     },
     [stack],
   );

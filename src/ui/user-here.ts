@@ -3,7 +3,7 @@ import { isAppActive, onAppActive } from "../platform/app-life/app-state";
 import { isPhoneAsking } from "../platform/permission-questions";
 import { useOnScreen } from "./on-screen";
 
-/** Who was away for longer has turned to something else: nobody films or hears them before they press for it. */
+/** Who was away for longer has gone on to something else: nobody films or hears them before they press for it. */
 const SHORT_AWAY_MS = 3 * 60_000;
 
 /** Whether the user is in the app, or only answers a question that it has asked. */
@@ -54,7 +54,7 @@ export function useReturn() {
   return {
     isBack: isSeen && leftAt === null,
     /** They were away for long. */
-    isAwaited: isSeen && leftAt !== null,
+    needsGoOn: isSeen && leftAt !== null,
     goOn: () => setLeftAt(null),
   };
 }

@@ -22,14 +22,14 @@ export function RemoteThumb({ uri, size, onReady, onMissing }: ThumbProps & { ur
     onReady();
   });
   useEffect(() => {
-    let isAwaited = true;
-    const answer = (width: number | null) => isAwaited && settle(width);
+    let isOpen = true;
+    const answer = (width: number | null) => isOpen && settle(width);
     Image.getSize(uri).then(
       ({ width }) => answer(width),
       () => answer(null),
     );
     return () => {
-      isAwaited = false;
+      isOpen = false;
     };
   }, [uri]);
 

@@ -133,7 +133,7 @@ test("a search goes back through the texts until it has found enough deliveries"
 test.each([
   ["the user has gone", () => ledger.readChunk.mock.calls.length < 3, 0],
   ["it has taken 20 seconds", () => true, 7000],
-])("a search reads nothing more once %s", async (_, isAwaited, chunkMs) => {
+])("a search reads nothing more once %s", async (_, isWanted, chunkMs) => {
   jest.useFakeTimers();
   let oldest = 1000;
   ledger.readChunk.mockImplementation(async () => {
@@ -141,7 +141,7 @@ test.each([
     oldest -= 1;
     return { items: [], scanned: 30, oldest, oldestId: 1 };
   });
-  expect(await searchDeliveryTexts(session, isAwaited)).toBe("ready");
+  expect(await searchDeliveryTexts(session, isWanted)).toBe("ready");
   expect(ledger.readChunk).toHaveBeenCalledTimes(3);
   jest.useRealTimers();
 });

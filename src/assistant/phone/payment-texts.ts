@@ -89,14 +89,14 @@ export async function disablePaymentTexts(session: Session): Promise<PhoneAnswer
  */
 export async function searchDeliveryTexts(
   session: Session,
-  isAwaited: () => boolean,
+  isWanted: () => boolean,
 ): Promise<PhoneAnswer> {
   if (!canReadTexts()) return "unavailable";
   if (!smsLedger().readChunk) return refreshPaymentTexts(session);
   const end = Date.now() + SEARCH_MS;
   return run(session, async (upload) => {
     if (!(await maySend("texts"))) return "denied";
-    return uploadBackwards(session, upload, () => isAwaited() && Date.now() < end);
+    return uploadBackwards(session, upload, () => isWanted() && Date.now() < end);
   });
 }
 

@@ -1,7 +1,7 @@
 import { focusManager } from "@tanstack/react-query";
 import { act, render, screen } from "@testing-library/react-native";
+import { moveOn } from "../../platform/moved-on";
 import { createSlot } from "../../platform/slot";
-import { turn } from "../../platform/turns";
 import { endSession, keyIsFree } from "../../services/http/ended-sessions";
 import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
 import { OnScreen } from "../../ui/on-screen";
@@ -84,7 +84,7 @@ test("who has gone on to something else before they are in isn't there unseen", 
   const since = asked("leave/");
   const letGo = holdCalls("POST", "join/");
   await pressOn(anyFight());
-  turn();
+  moveOn();
   letGo();
   await pass(500);
   expect(isWatching()).toBe(false);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { turn } from "../../platform/turns";
+import { moveOn } from "../../platform/moved-on";
 import { onSignOut } from "../../services/http/ended-sessions";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
@@ -42,10 +42,10 @@ export function useOpenedBattle(session: Session) {
     { fightId, leadBack }: CalledFight,
     enter: () => Promise<Battle>,
   ): Promise<void> {
-    const isAwaited = turn();
+    const isWanted = moveOn();
     const asked = { busyId: fightId, error: "" };
     const end = (error = "") => {
-      const isLatest = isAwaited();
+      const isLatest = isWanted();
       setState((now) => (isLatest || now === asked ? { busyId: "", error } : now));
     };
     // Another can be chosen until it opens by itself.
@@ -56,14 +56,14 @@ export function useOpenedBattle(session: Session) {
     };
     setState(asked);
     try {
-      const battle = await untilReached(enterInTurn, isAwaited, tell);
+      const battle = await untilReached(enterInTurn, isWanted, tell);
       end();
       if (!battle) return;
-      if (isAwaited()) show(battle, leadBack);
+      if (isWanted()) show(battle, leadBack);
       // Others would see them there. Who fights in it stays: they would lose.
       else if (!battle.fight.you_side && !isOpen(battle)) void goOut(liveFight(session, battle));
     } catch (failure) {
-      if (isAwaited()) tell(failure);
+      if (isWanted()) tell(failure);
       else end();
     }
   }

@@ -1,4 +1,4 @@
-import { LIFTS, type Lift } from "./lift-records";
+import { LIFTS, type Lift } from "./lift-table";
 
 /** In the order in which they are offered. */
 export const ALL_LIFTS = Object.keys(LIFTS) as Lift[];

@@ -1,4 +1,4 @@
-import { type PractisedGame, ZONE_GAMES, type ZoneGame } from "./zone-game-records";
+import { type PractisedGame, ZONE_GAMES, type ZoneGame } from "./zone-game-table";
 
 export const ALL_ZONE_GAMES = Object.keys(ZONE_GAMES) as ZoneGame[];
 

@@ -1,4 +1,4 @@
-import type { Lift } from "../core/lift-records";
+import type { Lift } from "../core/lift-table";
 import { isLift } from "../core/lifts";
 import { stepPullUp, stepPushUp, stepSitUp } from "./body/angle-lifts";
 import type { BodyPose } from "./body/body-pose";

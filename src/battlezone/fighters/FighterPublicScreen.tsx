@@ -5,7 +5,7 @@ import { glowLook } from "../../ui/glow/glow-look";
 import { BackButton } from "../../ui/HeaderRow";
 import { usePageAnnounced } from "../../ui/use-announced";
 import type { Fighter } from "../core/clients/fighters-client";
-import { LIFTS } from "../core/lift-records";
+import { LIFTS } from "../core/lift-table";
 import { ZonePress } from "../core/look/ZonePress";
 import { FighterIntro } from "./FighterIntro";
 

@@ -1,5 +1,5 @@
+import { createOpened } from "../../platform/moved-on";
 import { createSlot } from "../../platform/slot";
-import { createOpened } from "../../platform/turns";
 import type { CalledFight } from "../battles/use-opened-battle";
 import type { CalledFighter, RefusedChallenge } from "../fighters/VerifiedFighterFlow";
 import type { Opponent } from "../profile/booking/ChallengeScreen";

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { createOpened } from "../../platform/moved-on";
 import { type Slot, useSlot } from "../../platform/slot";
 import { useSteady } from "../../platform/steady";
 import { useStore } from "../../platform/store";
-import { createOpened } from "../../platform/turns";
 import type { Session } from "../../services/http/session";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";

@@ -1,5 +1,5 @@
 import { startServer } from "../../services/testing";
-import { LIFTS } from "../core/lift-records";
+import { LIFTS } from "../core/lift-table";
 import { PRACTISED_GAMES } from "../core/zone-games";
 import { challengeLifts } from "./booking/booking-rules";
 import { postChallenge } from "./booking/bookings-client";

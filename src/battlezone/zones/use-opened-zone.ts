@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useId, useState } from "react";
+import { moveOn, moveOnTo } from "../../platform/moved-on";
 import { createStore, useStore } from "../../platform/store";
-import { turn, turnTo } from "../../platform/turns";
 import { isShutOut } from "../../services/http/api-error";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
@@ -58,13 +58,13 @@ export function useOpenedZone(session: Session, firstZoneId: string) {
     /** The zone that was asked for at the opening, while it is on its way; `error` is why it isn't here yet. */
     awaited: wantedId ? { error: first.error, tryAgain: first.reload } : null,
     open: (found: PrivateZone) =>
-      turnTo(() => {
+      moveOnTo(() => {
         setNotFound(null);
         show(found);
       }),
     /** What is still on its way for the zone then changes nothing on screen. */
     close() {
-      turn();
+      moveOn();
       reopen(null);
     },
   };

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { untilTurned } from "../../platform/turns";
+import { untilMovedOn } from "../../platform/moved-on";
 import { answerOrLook } from "../../services/answer-or-look";
 import { createDeeds } from "../../services/deeds";
 import { isGone } from "../../services/http/api-error";
@@ -34,11 +34,11 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
   const { busy, error, save } = useSaves().about(zone?.id ?? roomId);
   const isLeaving = busy === "leave";
 
-  /** Who has turned to something else meanwhile would stay inside unseen, and the zone would never end. */
+  /** Who has moved on meanwhile would stay inside unseen, and the zone would never end. */
   function stayUnlessTurned(): (entered: PrivateZone) => PrivateZone | Promise<PrivateZone> {
-    const isAwaited = untilTurned();
+    const isWanted = untilMovedOn();
     return (entered) =>
-      isAwaited() ? entered : leaveZone(session, entered.id, true).catch(() => entered);
+      isWanted() ? entered : leaveZone(session, entered.id, true).catch(() => entered);
   }
 
   return {

@@ -43,8 +43,8 @@ export function useFind(session: Session, findId: string) {
     },
     failed: "Could not open this save",
     refetchInterval({ state: { data: find } }) {
-      const isAwaited = find?.mine && (watch.get() !== null || isBeingRead(find));
-      return nextLook(isAwaited ? `${find.id} ${watch.get()?.started}` : "");
+      const isReading = find?.mine && (watch.get() !== null || isBeingRead(find));
+      return nextLook(isReading ? `${find.id} ${watch.get()?.started}` : "");
     },
   });
 
@@ -72,14 +72,14 @@ export function useFind(session: Session, findId: string) {
       if (!answer || watch.get()) return;
       const waiting = startWatch(answer, Date.now());
       watch.set(waiting);
-      const isAwaited = () => watch.get()?.started === waiting.started;
+      const isLatest = () => watch.get()?.started === waiting.started;
       try {
         const find = await ask();
-        if (!isAwaited()) return;
+        if (!isLatest()) return;
         heed(find);
         replace(find);
       } catch (failure) {
-        if (!isAwaited()) return;
+        if (!isLatest()) return;
         watch.set(null);
         // What is refused was offered by an old record.
         if (isRefusal(failure)) reloadLists(queryKey);

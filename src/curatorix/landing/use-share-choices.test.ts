@@ -44,7 +44,7 @@ interface Shared {
   /** Something was chosen since. */
   isNew: boolean;
   /** What is chosen still goes along with what was given: the find doesn't have it yet. */
-  isAwaited: boolean;
+  isSaving: boolean;
 }
 
 const MOODS = ["inspo", "reference", "later", ""];
@@ -84,7 +84,7 @@ test.each(walkSeeds())("walk %i: each share has what it was given last", async (
       given: null,
       shelves: [],
       isNew: false,
-      isAwaited: false,
+      isSaving: false,
     });
   }
   const network = slowNetwork(roll);
@@ -96,7 +96,7 @@ test.each(walkSeeds())("walk %i: each share has what it was given last", async (
   };
   const hear = (share: Shared) => {
     share.isThere = true;
-    share.isAwaited = false;
+    share.isSaving = false;
     act(() => void shareCard(session, share.token).arrive(share.find));
   };
 
@@ -107,11 +107,11 @@ test.each(walkSeeds())("walk %i: each share has what it was given last", async (
     const choose = (change: () => void) => {
       act(change);
       share.isNew = true;
-      if (share.isAwaited) say(share, choices());
+      if (share.isSaving) say(share, choices());
     };
     const takeAway = () => {
       if (share.isNew) say(share, choices());
-      share.isAwaited = share.given !== null && !share.isThere;
+      share.isSaving = share.given !== null && !share.isThere;
       card.unmount();
     };
 
@@ -134,7 +134,7 @@ test.each(walkSeeds())("walk %i: each share has what it was given last", async (
         else if (what < 0.7) choose(() => choices().setShelf(oneOf(SHELVES)));
         else if (what < 0.95) {
           say(share, choices());
-          share.isAwaited = !share.isThere;
+          share.isSaving = !share.isThere;
           act(() => choices().save());
         } else {
           share.isNew = false;

@@ -1,6 +1,6 @@
-import { LIFTS } from "../../battlezone/core/lift-records";
+import { LIFTS } from "../../battlezone/core/lift-table";
 import { LIFTS_BY_PLACE } from "../../battlezone/core/lifts";
-import { ZONE_GAMES } from "../../battlezone/core/zone-game-records";
+import { ZONE_GAMES } from "../../battlezone/core/zone-game-table";
 import { PRACTISED_GAMES } from "../../battlezone/core/zone-games";
 
 /** What can be tried alone, and where it is played against others. */

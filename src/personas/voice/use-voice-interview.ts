@@ -45,7 +45,7 @@ interface InterviewOptions {
 /** An interview, led by the phone's own interviewer where there is one, else by a web page. */
 export function useVoiceInterview({ session, questions, autoStart, onFinished }: InterviewOptions) {
   const [state, setState] = useState(AT_FIRST);
-  const { isBack, isAwaited, goOn } = useReturn();
+  const { isBack, needsGoOn, goOn } = useReturn();
   const change = (changes: Partial<typeof AT_FIRST>) =>
     setState((before) => ({ ...before, ...changes }));
 
@@ -211,14 +211,14 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
 
   return {
     ...state,
-    isLive: !isAwaited && (state.html !== "" || state.nativeLive),
+    isLive: !needsGoOn && (state.html !== "" || state.nativeLive),
     page,
     hearPage,
     hangUp,
     start() {
       goOn();
       // A page that rests only has to go on.
-      if (!isAwaited || state.html === "") void start();
+      if (!needsGoOn || state.html === "") void start();
     },
     finish: () =>
       state.nativeLive ? void finishWith(nativeTalk.finish, "") : tellPage("__kiruFinish"),

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { turnTo } from "../../platform/turns";
+import { moveOnTo } from "../../platform/moved-on";
 import { listFinds } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import type { RoomDetail } from "../../services/rooms/room-records";
@@ -119,7 +119,7 @@ test("everybody else saves to their own library once, and sees the copy, also wh
 test("a save that comes late opens no find over the search of its collection", async () => {
   const { onOpenFind, draw } = await openCollection(JOINED);
   const opened = jest.fn();
-  onOpenFind.mockImplementation(() => turnTo(opened));
+  onOpenFind.mockImplementation(() => moveOnTo(opened));
   render(draw(0));
   await pass(500);
   const letGo = holdCalls("POST", "/keep");

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useOpened } from "../../platform/turns";
+import { useOpened } from "../../platform/moved-on";
 import type { RoomCollection } from "../../services/rooms/room-records";
 import { ownsRoom } from "../../services/rooms/room-roles";
 import { useSaves } from "../../services/use-saves";

@@ -80,7 +80,7 @@ function createNewRoom(session: Session, tag: string) {
     complain: (error: string) => choice.change({ error }),
 
     /** Has the server propose a room for the tag: once, as it would make up another one the next time. */
-    async propose(isAwaited: () => boolean): Promise<void> {
+    async propose(isWanted: () => boolean): Promise<void> {
       const mine = readings;
       const isMissing = () =>
         mine === readings && choice.get().proposal === NOTHING_PROPOSED && tag !== "";
@@ -91,7 +91,7 @@ function createNewRoom(session: Session, tag: string) {
       try {
         const proposal = await untilReached(
           () => suggestRoom(session, tag),
-          () => isAwaited() && isMissing(),
+          () => isWanted() && isMissing(),
           tell,
         );
         if (proposal && isMissing()) choice.change({ proposal, notProposed: "" });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { untilTurned } from "../../platform/turns";
+import { untilMovedOn } from "../../platform/moved-on";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { inviteTokenFromUrl } from "../../services/rooms/room-invite";
@@ -37,12 +37,12 @@ export function useStart({ session, asked, routes, go, offer }: StartOptions) {
       go(() => [{ kind: "room", id }]);
     }
     const closeRoom = () => go((now) => (showsRoom(now, id) ? [HUB] : now));
-    const isAwaited = untilTurned();
+    const isWanted = untilMovedOn();
     try {
       // Until then its page shows, which says what is missing.
       const room = await untilReached(
         () => previewRoom(session, id),
-        () => !isLate() && isAwaited(),
+        () => !isLate() && isWanted(),
       );
       // Who has only just joined may still stand outside there; the room itself knows.
       const isInside = async () => hasJoined((await getRoom(session, id)).role);
@@ -62,12 +62,12 @@ export function useStart({ session, asked, routes, go, offer }: StartOptions) {
   const openInvite = useEffectEvent(async (inviteToken: string, isLate: () => boolean) => {
     forget();
     go(() => [HUB]);
-    const isAwaited = untilTurned();
+    const isWanted = untilMovedOn();
     const tell = (failure: unknown) => setError(failureText(failure, "Could not open invite"));
     try {
       const room = await untilReached(
         () => peekRoomInvite(session, inviteToken),
-        () => !isLate() && isAwaited(),
+        () => !isLate() && isWanted(),
         tell,
       );
       if (!room || isLate()) return;

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { turnTo } from "../../platform/turns";
+import { moveOnTo } from "../../platform/moved-on";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { useHardwareBack } from "../../ui/hardware-back";
 import { useClosing } from "../../ui/use-closing";
@@ -28,7 +28,7 @@ export function usePageStack(room: RoomDetail | null, onLeave: () => void, asked
   }
   // A room that closes takes them along.
   const pages = room ? opened : NO_PAGES;
-  const show = (next: readonly RoomPage[]) => turnTo(() => setOpened(next));
+  const show = (next: readonly RoomPage[]) => moveOnTo(() => setOpened(next));
   const back = () => (pages.length > 0 ? show(pages.slice(0, -1)) : onLeave());
   // Heard from the start on: a page that shows later is asked before.
   useHardwareBack(back);

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useMemo, useRef, useState } from "react";
+import { moveOn } from "../../platform/moved-on";
 import { useSteady } from "../../platform/steady";
 import { useStore } from "../../platform/store";
-import { turn } from "../../platform/turns";
 import { useDraft, useOnItsWay } from "../../services/drafts";
 import { withSaid } from "../../services/just-said";
 import { createRoomComment, listRoomComments } from "../../services/rooms/room-posts-client";
@@ -48,7 +48,7 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
   const ways = useSteady({
     loadMore: () => (pages.error ? pages.tryAgain() : pages.loadMore()),
     type(text: string) {
-      turn();
+      moveOn();
       draft.type(text);
     },
     onTyping: (isTyping: boolean) => tell({ kind: "typing", isTyping }),

@@ -1,4 +1,4 @@
-import { turn } from "../../platform/turns";
+import { moveOn } from "../../platform/moved-on";
 import { useDraft } from "../../services/drafts";
 import type { Find } from "../../services/finds/find";
 import { createRoomPost } from "../../services/rooms/room-posts-client";
@@ -15,7 +15,7 @@ export function useComposer(tools: RoomTools): Composer {
     text: draft.text,
     type(text) {
       // A find that was saved before doesn't open over who writes.
-      turn();
+      moveOn();
       draft.type(text);
     },
     isSending: draft.isSending,

@@ -1,6 +1,6 @@
 import { ask } from "../http/ask";
 import { path } from "../http/path";
-import { count, filled, type Reader, record, recordReader } from "../http/record-reader";
+import { anyRecord, count, filled, type Reader, recordReader } from "../http/record-reader";
 import { anybodyAt, type Session } from "../http/session";
 import { parseAppConfigEnvelope } from "./app-config-record";
 import { parseLaunchConfig } from "./home-sections";
@@ -9,7 +9,7 @@ import { parseUserConfigEnvelope, type UserConfigData } from "./user-config-reco
 /** What tells nothing would read as the defaults, and these would replace what is set. */
 const readUserConfig = filled(parseUserConfigEnvelope);
 const readAppConfig = filled(parseAppConfigEnvelope);
-const readLaunchConfig = (sent: unknown) => parseLaunchConfig(record(sent));
+const readLaunchConfig = (sent: unknown) => parseLaunchConfig(anyRecord(sent));
 
 /** A whole number from 1 up. */
 const version: Reader<number> = (sent) =>

@@ -1,10 +1,10 @@
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
-import type { Choices } from "../shared-store/choice-record";
 import { markTold, takeOver, watchChoices } from "../shared-store/known-choices";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { storeFor } from "../shared-store/store-for";
+import type { Choices } from "../shared-store/stored-choices";
 import { fetchUserConfig, fetchUserConfigVersion, patchUserConfig } from "./config-client";
 import {
   settingsFromTexts,

@@ -66,11 +66,11 @@ function unlessThere(failure: unknown): null {
  * has at once. What the server refuses waits on the find's own page.
  */
 export async function saveLeftTexts(session: Session, findId: string): Promise<boolean> {
-  const isAwaited = () => !hasEnded(session);
+  const isWanted = () => !hasEnded(session);
   const save = () => findEdits(session, findId).save(findTexts(session, findId));
-  if (!isAwaited()) return false;
+  if (!isWanted()) return false;
   return new Promise((resolve) => {
-    untilReached(save, isAwaited, () => resolve(false)).then(
+    untilReached(save, isWanted, () => resolve(false)).then(
       (isSaved) => resolve(isSaved === true),
       // Unless the user has been put out.
       (failure) => resolve(!isRefusedKey(failure)),

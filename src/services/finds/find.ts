@@ -1,10 +1,10 @@
 import {
+  anyRecord,
   count,
   id,
   listOf,
   moment,
   optional,
-  record,
   recordReader,
   text,
   textOrNull,
@@ -18,8 +18,8 @@ const readAnalysis = recordReader({
   /** "pending", "running", "ready", "partial" or "failed". */
   status: text,
   /** Facts about the source: author, size, pictures. */
-  meta: optional(record),
-  payload: optional(record),
+  meta: optional(anyRecord),
+  payload: optional(anyRecord),
   level: optional(count),
   confidence: optional(count),
   gaps: optional(listOf(asSent)),
@@ -58,7 +58,7 @@ const readListed = recordReader({
 export const readFind = (sent: unknown) => ({
   ...readListed(sent),
   /** Missing where the list leaves notes out, which says nothing of this one. */
-  told_note: textOrNull(record(sent).note) ?? undefined,
+  told_note: textOrNull(anyRecord(sent).note) ?? undefined,
 });
 export type Find = ReturnType<typeof readFind>;
 

@@ -2,6 +2,7 @@ import { isRefusal, isShutOut } from "../http/api-error";
 import { CREATOR_UPLOAD_TIMEOUT_MS } from "../http/fetch-with-timeout";
 import { path, query } from "../http/path";
 import {
+  anyRecord,
   bareList,
   count,
   id,
@@ -9,7 +10,6 @@ import {
   nothing,
   type PagedList,
   pageOf,
-  record,
   recordReader,
   text,
   written,
@@ -35,7 +35,7 @@ export interface FindsPage extends PagedList<Find> {
 }
 
 function readFindsPage(sent: unknown): FindsPage {
-  return { ...pageOf(readFind)(sent), shelves: listOf(readShelf)(record(sent).shelves) };
+  return { ...pageOf(readFind)(sent), shelves: listOf(readShelf)(anyRecord(sent).shelves) };
 }
 
 interface FindsFilter {

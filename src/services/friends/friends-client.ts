@@ -1,6 +1,7 @@
 import { askBriefly } from "../http/ask";
 import { formEncoded, path } from "../http/path";
 import {
+  anyRecord,
   bareList,
   count,
   flag,
@@ -10,7 +11,6 @@ import {
   listOf,
   moment,
   nothing,
-  record,
   recordReader,
   text,
   written,
@@ -37,7 +37,7 @@ export type FriendPerson = ReturnType<typeof readPerson>;
 const readPeople = listAnswer(readPerson);
 
 function readRequests(sent: unknown) {
-  const requests = record(sent);
+  const requests = anyRecord(sent);
   const people = (way: "incoming" | "outgoing") =>
     listOf(readPerson)(listIn(requests, way, ["incoming", "outgoing", "incoming_count"]));
   return {
@@ -104,4 +104,4 @@ export const readFriendNotices = (session: Session, noticeId?: string) =>
 
 /** Whatever the server keeps of how the user wants to be found. No screen shows it yet. */
 export const readFriendSettings = (session: Session) =>
-  askBriefly(session, "GET", path`${FRIENDS}/settings`, record);
+  askBriefly(session, "GET", path`${FRIENDS}/settings`, anyRecord);

@@ -2,7 +2,7 @@ import { startServer } from "../testing";
 import { ask } from "./ask";
 import { failureText } from "./failure-text";
 import { path } from "./path";
-import { nothing, record } from "./record-reader";
+import { anyRecord, nothing } from "./record-reader";
 
 const { session, controls } = startServer();
 const PATH = "/api/v1/me";
@@ -29,7 +29,7 @@ test.each([
   [200, { body: null }, OWN],
 ])("a %i with %j reads %j", async (status, answer, words) => {
   controls.answerNext({ path: PATH, status, ...answer });
-  const failure = await ask(session, "GET", ME, record).catch((error: unknown) => error);
+  const failure = await ask(session, "GET", ME, anyRecord).catch((error: unknown) => error);
   expect(failure).toMatchObject({ status });
   expect(failureText(failure, OWN)).toBe(words);
 });
@@ -40,7 +40,7 @@ test.each([
 ])("%s is a success where no answer is read, and a failure where one is", async (_, answer) => {
   controls.answerNext({ path: PATH, times: 2, ...answer });
   await ask(session, "POST", ME, nothing);
-  await expect(ask(session, "GET", ME, record)).rejects.toMatchObject({ message: "" });
+  await expect(ask(session, "GET", ME, anyRecord)).rejects.toMatchObject({ message: "" });
 });
 
 test("a web page in the server's place is always a failure", async () => {

@@ -23,7 +23,7 @@ type Read<F extends Fields> = { [Name in Exclude<keyof F, SpareNames<F>>]: Retur
 export const recordReader =
   <F extends Fields>(fields: F): Reader<{ [Name in keyof Read<F>]: Read<F>[Name] }> =>
   (sent) => {
-    const members = record(sent);
+    const members = anyRecord(sent);
     const read = Object.entries(fields).map(([name, readField]) => [
       name,
       readField(members[name]),
@@ -32,7 +32,7 @@ export const recordReader =
   };
 
 /** The members of a record; words in its place are none. */
-export const record: Reader<Record<string, unknown>> = (sent) => {
+export const anyRecord: Reader<Record<string, unknown>> = (sent) => {
   const members = fieldsOf(sent);
   const isRecord = typeof sent === "object" && sent !== null && !Array.isArray(sent);
   if (!isRecord || Object.keys(members).join() === "detail") throw new Error("No record");
@@ -43,7 +43,7 @@ export const record: Reader<Record<string, unknown>> = (sent) => {
 export const filled =
   <Value>(read: Reader<Value>): Reader<Value> =>
   (sent) => {
-    if (Object.keys(record(sent)).length === 0) throw new Error("Nothing told");
+    if (Object.keys(anyRecord(sent)).length === 0) throw new Error("Nothing told");
     return read(sent);
   };
 
@@ -125,7 +125,7 @@ const BESIDE_ITEMS = ["next_cursor", "total", "shelves"];
 export const listAnswer =
   <Item>(read: Reader<Item>): Reader<Item[]> =>
   (sent) =>
-    listOf(read)(Array.isArray(sent) ? sent : listIn(record(sent), "items", BESIDE_ITEMS));
+    listOf(read)(Array.isArray(sent) ? sent : listIn(anyRecord(sent), "items", BESIDE_ITEMS));
 
 /** An answer that comes bare, and as null when there is nothing in it. */
 export const bareList =
@@ -143,7 +143,7 @@ export interface PagedList<Item> {
 export const pageOf =
   <Item>(read: Reader<Item>): Reader<PagedList<Item>> =>
   (sent) => {
-    const page = record(sent);
+    const page = anyRecord(sent);
     const items = listAnswer(read)(page);
     return {
       items,

@@ -8,7 +8,7 @@ import { pauseAfter } from "./pause-after";
  */
 export async function untilReached<Answer>(
   ask: () => Promise<Answer>,
-  isAwaited: () => boolean,
+  isWanted: () => boolean,
   onMissed: (failure: unknown) => void = () => {},
 ): Promise<Answer | null> {
   for (let failures = 1; ; failures += 1) {
@@ -16,11 +16,11 @@ export async function untilReached<Answer>(
       return await ask();
     } catch (failure) {
       if (!mayComeRight(failure)) throw failure;
-      if (!isAwaited()) return null;
+      if (!isWanted()) return null;
       onMissed(failure);
     }
     await newChance(pauseAfter(failures));
-    if (!isAwaited()) return null;
+    if (!isWanted()) return null;
   }
 }
 

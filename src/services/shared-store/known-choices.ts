@@ -15,6 +15,9 @@ import type { Session } from "../http/session";
 import { keptByAccount } from "../kept";
 import { joinList, type PickedList, pickInList, withoutTold } from "../writing/picked-list";
 import { WRITER_SUGGESTION_PREF_KEYS, type WriterSuggestionMode } from "../writing/writer-catalog";
+import { OWN_KEYS } from "./own-keys";
+import type { SharedKey } from "./shared-keys";
+import { storeFor } from "./store-for";
 import {
   type Choices,
   choicesTextIn,
@@ -24,10 +27,7 @@ import {
   readChoices,
   type Texts,
   writeChoices,
-} from "./choice-record";
-import { OWN_KEYS } from "./own-keys";
-import type { SharedKey } from "./shared-keys";
-import { storeFor } from "./store-for";
+} from "./stored-choices";
 import type { TextKey } from "./texts";
 
 const inTurn = createQueue();
@@ -62,10 +62,10 @@ export const storeHere = (session: Session, key: TextKey, text: string): Promise
 export function choose(session: Session, key: SharedKey, text: string): Promise<void> {
   const mode = modeOf(key);
   if (mode) return chooseInList(session, mode, () => text);
-  return withChoices(session, async ({ settings }, _, keepRecord) => {
+  return withChoices(session, async ({ settings }, _, keepChoices) => {
     settings[key] = text;
     // First: should the app end in between, the setting is as it was, and no server is left untold.
-    await keepRecord();
+    await keepChoices();
     await storeFor(session, key, text);
   });
 }
@@ -142,7 +142,7 @@ type Put = (key: SharedKey, text: string) => Promise<void>;
 /** One job after the other, each with the record as it is by then; none for a session that has ended. */
 const withChoices = <T>(
   session: Session,
-  job: (choices: Choices, put: Put, keepRecord: () => Promise<void>, stored: Texts) => Promise<T>,
+  job: (choices: Choices, put: Put, keepChoices: () => Promise<void>, stored: Texts) => Promise<T>,
 ) =>
   inTurn(async () => {
     if (hasEnded(session)) return;
@@ -154,7 +154,7 @@ const withChoices = <T>(
       if (await storeFor(session, key, text)) changed[key] = text;
     };
     let kept = choicesTextIn(stored);
-    const keepRecord = async () => {
+    const keepChoices = async () => {
       const record = writeChoices(session, choices);
       // Who isn't signed in has nothing to tell.
       if (!session.deviceKey || record === kept) return;
@@ -162,9 +162,9 @@ const withChoices = <T>(
       kept = record;
     };
     try {
-      return await job(choices, put, keepRecord, stored);
+      return await job(choices, put, keepChoices, stored);
     } finally {
-      await keepRecord();
+      await keepChoices();
       if (Object.keys(changed).length > 0 && !hasEnded(session)) elsewhere.tell(changed);
     }
   });

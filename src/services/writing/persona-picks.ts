@@ -3,8 +3,8 @@
 import { isRefusal } from "../http/api-error";
 import type { Session } from "../http/session";
 import { fetchSelfPersona, patchSelfPersona, type SelfPersona } from "../persona/persona-client";
-import type { Choices, Texts } from "../shared-store/choice-record";
 import { isOutOfDate, markTold, watchChoices } from "../shared-store/known-choices";
+import type { Choices, Texts } from "../shared-store/stored-choices";
 import { joinList } from "./picked-list";
 import {
   WRITER_SUGGESTION_MODES,

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { turn } from "../../platform/turns";
+import { moveOn } from "../../platform/moved-on";
 import { useDrafts } from "../../services/drafts";
 import type { FriendPerson } from "../../services/friends/friends-client";
 import { GlowField } from "../../ui/glow/GlowField";
@@ -51,7 +51,7 @@ const Field = ({ label, text, onChange }: FieldProps) => (
     value={text}
     onChangeText={(typed) => {
       // Nothing opens over who types.
-      turn();
+      moveOn();
       onChange(typed);
     }}
     fieldStyle={styles.field}

@@ -1,7 +1,7 @@
 import { useState } from "react";
+import { moveOn } from "../../platform/moved-on";
 import { useSteady } from "../../platform/steady";
 import { createStore, useStore } from "../../platform/store";
-import { turn } from "../../platform/turns";
 import { answerOrLook, newsBefore } from "../../services/answer-or-look";
 import {
   acceptFriendRequest,
@@ -79,7 +79,7 @@ export function useFriendActions(
 
   async function ask(person: FriendPerson) {
     const { user_id } = person;
-    const isAwaited = turn();
+    const isWanted = moveOn();
     const theirs = noteFor(session.deviceKey, user_id);
     const typed = theirs.get();
     const note = typed.trim();
@@ -95,7 +95,7 @@ export function useFriendActions(
     await reloadLists();
     // It is done, whether or not that can be shown yet.
     const now = await readFriendProfile(session, user_id).catch(() => null);
-    if (!now || !isAwaited()) return;
+    if (!now || !isWanted()) return;
     showAnswer(cardKey(user_id), () => now);
     // That may have been read from before the request.
     changeAnswer<FriendPerson>(cardKey(user_id), (card) =>
@@ -105,10 +105,10 @@ export function useFriendActions(
   }
 
   async function settle(action: FriendAction, person: FriendPerson, send: Promise<void>) {
-    const isAwaited = turn();
+    const isWanted = moveOn();
     await reach(action, person, send);
     showSettled(session, person);
-    if (isAwaited()) opened.set("");
+    if (isWanted()) opened.set("");
     await reloadLists();
   }
 
@@ -142,13 +142,13 @@ export function useFriendActions(
     saving,
     /** Back to the list; a profile that is still to come doesn't open any more. */
     close() {
-      turn();
+      moveOn();
       if (profile) about(profile.user_id).complain("");
       opened.set("");
     },
     ...useSteady({
       open(userId: string) {
-        turn();
+        moveOn();
         // It hasn't come, and would be asked for by itself only after a pause.
         if (userId === openedId && card.error) void card.reload();
         opened.set(userId);

@@ -113,8 +113,8 @@ export function threadScroll(thread: ThreadScroll, event: ThreadEvent): Step {
       return [{ ...thread, hasFailed: true }];
     case "server reached again": {
       const next = { ...thread, hasFailed: false };
-      const isAwaited = next.offset < NEAR_TOP || hardlyScrolls(next);
-      return thread.hasFailed && isAwaited ? [next, "load older lines"] : [next];
+      const isNearTop = next.offset < NEAR_TOP || hardlyScrolls(next);
+      return thread.hasFailed && isNearTop ? [next, "load older lines"] : [next];
     }
     case "opened":
       return [

@@ -71,13 +71,13 @@ export function useNearLines<Line extends ThreadLine>(
 
 /** Leaves every other frame to showing what the one before has drawn. */
 function everyOtherFrame(job: () => void): () => void {
-  let isAwaited = false;
+  let isAsking = false;
   return () => {
-    if (isAwaited) return;
-    isAwaited = true;
+    if (isAsking) return;
+    isAsking = true;
     requestAnimationFrame(() =>
       requestAnimationFrame(() => {
-        isAwaited = false;
+        isAsking = false;
         job();
       }),
     );

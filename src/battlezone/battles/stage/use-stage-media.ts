@@ -12,8 +12,8 @@ export function useStageMedia(battle: Battle) {
   const { grants } = useFightMedia();
   const fights = isFighter(battle);
   const canSpeak = isPublisher(battle) && battle.status !== "ended";
-  const { isBack, isAwaited, goOn } = useReturn();
-  const mic = useStageMic(canSpeak, grants.mic, { isAwaited, goOn });
+  const { isBack, needsGoOn, goOn } = useReturn();
+  const mic = useStageMic(canSpeak, grants.mic, { needsGoOn, goOn });
 
   const isAsked = useOnScreen() && fights && battle.fight.phase !== "settled";
   useEffect(() => {
@@ -26,7 +26,7 @@ export function useStageMedia(battle: Battle) {
     if (isSurprised) speakPose("Your mic is on.");
   }, [isSurprised]);
 
-  const isResting = fights && isAwaited;
+  const isResting = fights && needsGoOn;
   return {
     isBack,
     /** A fighter was away for long: their camera waits until they go on, and their microphone for its own press. */

@@ -9,7 +9,7 @@ import { allowMic } from "../../core/fight-media";
 export function useStageMic(
   canSpeak: boolean,
   isAllowed: boolean,
-  { isAwaited, goOn }: Pick<Return, "isAwaited" | "goOn">,
+  { needsGoOn, goOn }: Pick<Return, "needsGoOn" | "goOn">,
 ) {
   /** What the user has said; null before that. */
   const [choice, choose] = useState<boolean | null>(null);
@@ -18,7 +18,7 @@ export function useStageMic(
     setCouldSpeak(canSpeak);
     choose(null);
   }
-  const isOn = canSpeak && isAllowed && !isAwaited && choice !== false;
+  const isOn = canSpeak && isAllowed && !needsGoOn && choice !== false;
   async function toggle() {
     if (isOn) return choose(false);
     if (!(await allowMic())) return;

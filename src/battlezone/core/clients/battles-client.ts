@@ -1,10 +1,10 @@
 import { type Path, path } from "../../../services/http/path";
 import {
+  anyRecord,
   id,
   listOf,
   moment,
   oneOf,
-  record,
   recordReader,
   text,
   written,
@@ -81,7 +81,7 @@ const BATTLES = path`/api/v1/battlezone/battles`;
 
 /** The fights that the user may watch, from those of the last hours to those of the next days. */
 export const listBattles = (session: Session) =>
-  askZone(session, "GET", path`${BATTLES}/`, (sent) => listOf(readBattle)(record(sent).battles));
+  askZone(session, "GET", path`${BATTLES}/`, (sent) => listOf(readBattle)(anyRecord(sent).battles));
 
 export const loadBattle = (session: Session, battleId: string) =>
   askZone(session, "GET", path`${BATTLES}/${battleId}/`, readBattle);
@@ -126,7 +126,7 @@ const readLine = readChatLine("Listener");
 
 export const listBattleChat = (session: Session, battleId: string, part: ChatPart = {}) =>
   askZone(session, "GET", path`${BATTLES}/${battleId}/chat/${chatQuery(part)}`, (sent) =>
-    listOf(readLine)(record(sent).messages),
+    listOf(readLine)(anyRecord(sent).messages),
   );
 
 export const sendBattleChat = (session: Session, battleId: string, words: string) =>

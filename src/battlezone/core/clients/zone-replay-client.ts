@@ -1,6 +1,6 @@
 import { ApiError } from "../../../services/http/api-error";
 import { path } from "../../../services/http/path";
-import { listOf, type Reader, record } from "../../../services/http/record-reader";
+import { anyRecord, listOf, type Reader } from "../../../services/http/record-reader";
 import type { Session } from "../../../services/http/session";
 import type {
   ReplayCue,
@@ -22,14 +22,14 @@ const leaveOut = (): never => {
 };
 
 const readCue: Reader<ReplayCue> = (sent) => {
-  const { at, name, text } = record(sent);
+  const { at, name, text } = anyRecord(sent);
   return { at: seconds(at), name: nameOf(name), text: trimmedOr("")(text) || leaveOut() };
 };
 
 const KINDS = ["join", "leave", "role"] as const;
 
 const readPresence: Reader<ReplayPresence> = (sent) => {
-  const { at, kind, user_id, name, is_host, is_speaker } = record(sent);
+  const { at, kind, user_id, name, is_host, is_speaker } = anyRecord(sent);
   return {
     at: seconds(at),
     kind: KINDS.find((known) => known === kind) ?? leaveOut(),
@@ -41,7 +41,7 @@ const readPresence: Reader<ReplayPresence> = (sent) => {
 };
 
 const readFight: Reader<ReplayFight> = (sent) => {
-  const fight = record(sent);
+  const fight = anyRecord(sent);
   return {
     senderName: trimmedOr("")(fight.sender_name) || leaveOut(),
     recipientName: trimmedOr("")(fight.recipient_name) || leaveOut(),
@@ -60,7 +60,7 @@ const readFight: Reader<ReplayFight> = (sent) => {
 const readReplay =
   (zoneId: string): Reader<ZoneReplay> =>
   (sent) => {
-    const replay = record(sent);
+    const replay = anyRecord(sent);
     return {
       zoneId: trimmedOr(zoneId)(replay.zone_id),
       zoneName: trimmedOr("")(replay.zone_name),

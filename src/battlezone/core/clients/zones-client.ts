@@ -1,11 +1,11 @@
 import { type Path, path, query } from "../../../services/http/path";
 import {
+  anyRecord,
   id,
   listAnswer,
   listOf,
   moment,
   oneOf,
-  record,
   recordReader,
   written,
 } from "../../../services/http/record-reader";
@@ -33,7 +33,7 @@ export const listRecentZones = (session: Session) =>
 
 const readZonePerson = (sent: unknown) => ({
   ...readPerson("Member")(sent),
-  avatar_url: trimmedOr("")(record(sent).avatar_url),
+  avatar_url: trimmedOr("")(anyRecord(sent).avatar_url),
 });
 export type ZonePerson = ReturnType<typeof readZonePerson>;
 
@@ -90,7 +90,7 @@ const readLine = readChatLine("Member");
 
 export const listZoneChat = (session: Session, zoneId: string, part: ChatPart = {}) =>
   askZone(session, "GET", path`${ZONES}/${zoneId}/chat/${chatQuery(part)}`, (sent) =>
-    listOf(readLine)(record(sent).messages),
+    listOf(readLine)(anyRecord(sent).messages),
   );
 
 export const sendZoneChat = (session: Session, zoneId: string, words: string) =>

@@ -1,9 +1,9 @@
 import { TUTORIAL_PLACEHOLDER_VIDEO } from "../../../ui/tutorials/placeholder-clip";
 import type { Story } from "../../../ui/tutorials/story";
 import { youtubePoster } from "../../../words/youtube-link";
-import { type GameLesson, LIFTS } from "../lift-records";
+import { type GameLesson, LIFTS } from "../lift-table";
 import { LIFTS_BY_PLACE } from "../lifts";
-import { ZONE_GAMES } from "../zone-game-records";
+import { ZONE_GAMES } from "../zone-game-table";
 import { PRACTISED_GAMES } from "../zone-games";
 
 const FACE_LESSONS = PRACTISED_GAMES.map((game) => ({ game, ...ZONE_GAMES[game].practice })).sort(

@@ -1,4 +1,4 @@
-import type { Lift } from "../../core/lift-records";
+import type { Lift } from "../../core/lift-table";
 import { ALL_LIFTS } from "../../core/lifts";
 import { bodyFrame } from "../testing/moving-body";
 import { seededNoise } from "../testing/noise";

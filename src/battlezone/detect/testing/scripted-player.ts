@@ -1,5 +1,5 @@
 import type { DetectPayload } from "../../../platform/battlezone/modules.types";
-import type { Lift } from "../../core/lift-records";
+import type { Lift } from "../../core/lift-table";
 import type { DetectMode } from "../readers/native-detect";
 import { BODY_MOVES, type BodyMove, startPose } from "./body-moves";
 import { lengthOf, lookAt, type Move } from "./movement";

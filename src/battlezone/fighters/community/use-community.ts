@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { announce } from "../../../platform/announce";
+import { moveOn } from "../../../platform/moved-on";
 import { createStore, useStore } from "../../../platform/store";
-import { turn } from "../../../platform/turns";
 import { answerOrLook } from "../../../services/answer-or-look";
 import { draftAt } from "../../../services/drafts";
 import { isRefusal } from "../../../services/http/api-error";
@@ -134,7 +134,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
     opened: shown && actsOn(shown),
     /** Joins the community of another fighter first. */
     open({ user_id, is_you, you_joined }: VisitedFighter, onOpened: () => void): void {
-      const isAwaited = turn();
+      const isWanted = moveOn();
       const { save, complain } = about(user_id);
       function enter(community: Community): void {
         complain("");
@@ -151,8 +151,8 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
       const loadOrWait = () =>
         load().catch((failure) => {
           // The button can be pressed again, but needn't.
-          const waiting = untilReached(load, isAwaited);
-          void waiting.then((late) => late && isAwaited() && enter(late)).catch(() => {});
+          const waiting = untilReached(load, isWanted);
+          void waiting.then((late) => late && isWanted() && enter(late)).catch(() => {});
           throw failure;
         });
       void save("community", "Could not open the community", loadOrWait, enter);

@@ -1,6 +1,6 @@
 import { isolated } from "../../../words/isolated";
 import { isFutureInstant } from "../../../words/local-instant";
-import { LIFTS } from "../../core/lift-records";
+import { LIFTS } from "../../core/lift-table";
 import { ALL_LIFTS } from "../../core/lifts";
 import type { BookingBlock, BookingDesk, BookingRequest } from "./bookings-client";
 

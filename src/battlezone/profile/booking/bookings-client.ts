@@ -1,10 +1,10 @@
 import { path } from "../../../services/http/path";
 import {
+  anyRecord,
   id,
   listIn,
   listOf,
   moment,
-  record,
   recordReader,
   text,
   written,
@@ -45,7 +45,7 @@ export type BookingBlock = ReturnType<typeof readBlock>;
 
 /** Without its requests it tells nothing: then nobody has been told that there are none. */
 function readDesk(sent: unknown) {
-  const desk = record(sent);
+  const desk = anyRecord(sent);
   return {
     requests: listOf(readRequest)(listIn(desk, "requests", ["blocks"])),
     blocks: listOf(readBlock)(desk.blocks),

@@ -194,7 +194,7 @@ test("nobody is filmed for a run that the server refuses", async () => {
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test("a phone call makes no record", async () => {
+test("a phone call makes no new best", async () => {
   await open("blink");
   await play("Fist", "blink", 3);
   act(() => inFront.set(false));
@@ -222,7 +222,7 @@ test("after long away nobody is looked at before they say that they are there", 
   expect(screen.queryByRole("button", { name: "Go on" })).toBeNull();
 });
 
-test("a hold makes no record while there is no picture, and says so", async () => {
+test("a hold makes no new best while there is no picture, and says so", async () => {
   await open("blink");
   await play("Fist", "blink", 3);
   await pass(600_000);

@@ -11,9 +11,9 @@ import { useAsking } from "../../../ui/use-asking";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
 import { GameStartTutorial } from "../../core/tutorials/GameStartTutorial";
 import { isPractisedGame } from "../../core/zone-games";
+import { bestOf } from "./best-runs";
 import { PracticePicker } from "./PracticePicker";
 import type { PracticeKind } from "./practice-kinds";
-import { recordOf } from "./practice-records";
 import { FaceRoom } from "./room/FaceRoom";
 import { LiftRoom } from "./room/LiftRoom";
 import type { OpenedRun } from "./room/use-run";
@@ -43,7 +43,7 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
             key={run.id}
             session={session}
             run={run}
-            record={recordOf(session, desk, run.fight_type, run.id)}
+            toBeat={bestOf(session, desk, run.fight_type, run.id)}
             onLeave={practice.leave}
           />
         ) : practice.isOpening ? (

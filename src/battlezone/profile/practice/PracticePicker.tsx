@@ -8,7 +8,7 @@ import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { TutorialGuide } from "../../../ui/tutorials/TutorialGuide";
-import type { Lift } from "../../core/lift-records";
+import type { Lift } from "../../core/lift-table";
 import { fightLabel } from "../../core/lifts";
 import { ZonePress } from "../../core/look/ZonePress";
 import { gameStory } from "../../core/tutorials/game-stories";

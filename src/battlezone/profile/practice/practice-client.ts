@@ -1,5 +1,6 @@
 import { path } from "../../../services/http/path";
 import {
+  anyRecord,
   id,
   listIn,
   listOf,
@@ -7,7 +8,6 @@ import {
   oneOf,
   optional,
   type Reader,
-  record,
   recordReader,
   text,
 } from "../../../services/http/record-reader";
@@ -15,7 +15,7 @@ import type { Session } from "../../../services/http/session";
 import { askZone } from "../../core/clients/ask-zone";
 import { readLiveRoomToken } from "../../core/clients/live-room";
 import { amount, textOr } from "../../core/clients/zone-readers";
-import type { Lift } from "../../core/lift-records";
+import type { Lift } from "../../core/lift-table";
 import { PRACTICE_KINDS, PRACTICE_LIFTS, type PracticeKind } from "./practice-kinds";
 
 const readSession = recordReader({
@@ -49,7 +49,7 @@ const readTotals: Reader<{ fight_type: Lift; total: number }[]> = (sent) => {
 
 /** Without its totals it tells nothing: then nobody has been told that they have done none. */
 function readDesk(sent: unknown) {
-  const desk = record(sent);
+  const desk = anyRecord(sent);
   return {
     totals: readTotals(listIn(desk, "totals", ["sessions", "open"])),
     sessions: listOf(readSession)(desk.sessions),

@@ -1,6 +1,6 @@
-import { LIFTS, type Lift } from "../../core/lift-records";
+import { LIFTS, type Lift } from "../../core/lift-table";
 import { ALL_LIFTS } from "../../core/lifts";
-import type { PractisedGame } from "../../core/zone-game-records";
+import type { PractisedGame } from "../../core/zone-game-table";
 import { isPractisedGame, PRACTISED_GAMES } from "../../core/zone-games";
 
 export type PracticeKind = Lift | PractisedGame;

@@ -1,5 +1,5 @@
+import { bestOf, rememberBest } from "./best-runs";
 import type { PracticeDesk, PracticeSession } from "./practice-client";
-import { recordOf, rememberRecord } from "./practice-records";
 import { holdClock, practicePictureLine } from "./practice-rules";
 
 test.each([
@@ -15,7 +15,7 @@ test("only cues about the picture are shown", () => {
   expect(practicePictureLine("Go now")).toBe("");
 });
 
-test("a record is the best of all runs but the one that is played, and of this day", () => {
+test("what is to beat is the best of all runs but the one that is played, and of this day", () => {
   const run = (id: string, rep_count: number, hold_ms = 0, fight_type = "squat") =>
     ({ id, rep_count, hold_ms, fight_type }) as PracticeSession;
   const desk: PracticeDesk = {
@@ -24,12 +24,12 @@ test("a record is the best of all runs but the one that is played, and of this d
     open: run("d", 20),
   };
   const ana = { apiBaseUrl: "", deviceKey: "ana" };
-  expect(recordOf(ana, desk, "squat")).toBe(20);
-  expect(recordOf(ana, desk, "squat", "d")).toBe(12);
-  expect(recordOf(ana, desk, "blink")).toBe(4000);
-  rememberRecord(ana, "squat", 25.7);
-  rememberRecord(ana, "squat", 0.9);
-  expect(recordOf(ana, desk, "squat", "d")).toBe(25);
-  // The next person on the phone has records of their own.
-  expect(recordOf({ ...ana, deviceKey: "ben" }, desk, "squat", "d")).toBe(12);
+  expect(bestOf(ana, desk, "squat")).toBe(20);
+  expect(bestOf(ana, desk, "squat", "d")).toBe(12);
+  expect(bestOf(ana, desk, "blink")).toBe(4000);
+  rememberBest(ana, "squat", 25.7);
+  rememberBest(ana, "squat", 0.9);
+  expect(bestOf(ana, desk, "squat", "d")).toBe(25);
+  // The next person on the phone has results of their own.
+  expect(bestOf({ ...ana, deviceKey: "ben" }, desk, "squat", "d")).toBe(12);
 });

@@ -1,6 +1,6 @@
 import { localeFormat } from "../../../words/locale-time";
 import { fightLabel, liftWord } from "../../core/lifts";
-import { ZONE_GAMES } from "../../core/zone-game-records";
+import { ZONE_GAMES } from "../../core/zone-game-table";
 import { isPractisedGame } from "../../core/zone-games";
 import { pictureSentence } from "../../detect/detection";
 import { FIGHT_LENGTHS } from "../booking/booking-rules";

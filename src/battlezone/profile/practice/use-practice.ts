@@ -85,23 +85,23 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
   /** Goes into the run that comes of it; without one there is something to pick from. */
   async function open(job: () => Promise<PracticeSession | null>): Promise<void> {
     const mine = ++openings.current;
-    const isAwaited = () => mine === openings.current;
+    const isWanted = () => mine === openings.current;
     const end = (error = "") => setOpening({ isUnderWay: false, error });
     const tell = (failure: unknown) => end(failureText(failure, "Could not open practice"));
     setOpening({ isUnderWay: true, error: "" });
     try {
-      const found = await untilReached(job, isAwaited, tell);
-      if (!isAwaited()) return;
+      const found = await untilReached(job, isWanted, tell);
+      if (!isWanted()) return;
       setRun(found);
       end();
     } catch (failure) {
-      if (isAwaited()) tell(failure);
+      if (isWanted()) tell(failure);
     }
   }
   const beginFirst = useEffectEvent(() => {
     if (!kind) return;
     void open(async () => {
-      // Its room tells of the record.
+      // Its room tells what is to beat.
       await practised.load();
       await needCamera(false);
       await explain(kind);

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from "react";
 import type { ZoneMatch } from "../../core/clients/zone-fights-client";
-import type { ZoneGame } from "../../core/zone-game-records";
+import type { ZoneGame } from "../../core/zone-game-table";
 import { FailedNote } from "../FailedNote";
 import { useClock } from "./fight-clock";
 import { FightReader } from "./moves/FightReader";

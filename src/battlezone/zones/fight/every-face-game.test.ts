@@ -8,7 +8,7 @@ import {
   sendOffer,
 } from "../../core/clients/zone-fights-client";
 import { createZone, joinZone } from "../../core/clients/zones-client";
-import { ZONE_GAMES } from "../../core/zone-game-records";
+import { ZONE_GAMES } from "../../core/zone-game-table";
 import { FACE_RULES, type FaceMode } from "../../detect/detection";
 import { createFaceMoves } from "./moves/face-moves";
 

@@ -18,7 +18,7 @@ const LEAST_MS = 200;
  * In how many ms the fight itself is about to change: when the countdown ends, and when a shape may be
  * called. Null while nothing of that is known.
  */
-export function untilTurn(match: ZoneMatch | undefined, serverNow: number): number | null {
+export function untilChange(match: ZoneMatch | undefined, serverNow: number): number | null {
   const left = (moment: string) => Date.parse(moment) - serverNow;
   const inCountdown = match?.status === "countdown" ? left(match.countdown_ends_at) : Number.NaN;
   if (!Number.isNaN(inCountdown)) return Math.max(LEAST_MS, inCountdown + AFTER_MS);

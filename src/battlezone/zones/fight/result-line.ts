@@ -1,7 +1,7 @@
 import { isolated } from "../../../words/isolated";
 import type { ZoneFightResult } from "../../core/clients/zone-fights-client";
 import { shownName } from "../../core/people/person-name";
-import { type Ending, ZONE_GAMES } from "../../core/zone-game-records";
+import { type Ending, ZONE_GAMES } from "../../core/zone-game-table";
 import { ALL_ZONE_GAMES } from "../../core/zone-games";
 
 /** What can end a fight, by the reason that the server gives. */

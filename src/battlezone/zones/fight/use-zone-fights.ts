@@ -12,7 +12,7 @@ import {
 import { useLiveRecord } from "../../core/live/use-live-record";
 import { lookEvery } from "./next-look";
 import type { IsTold } from "./told-deeds";
-import { useTurnLook } from "./use-turn-look";
+import { useChangeLook } from "./use-change-look";
 
 const zoneDeeds = createDeeds<ZoneFights>();
 
@@ -37,7 +37,7 @@ export function useZoneFights(session: Session, zoneId: string) {
     () => loadZoneFights(session, zoneId),
     lookEvery,
   );
-  useTurnLook(fights?.current, live);
+  useChangeLook(fights?.current, live);
   // Only what shows tells of a lost answer: who doesn't see their pulses sent would send them again.
   useEffect(() => {
     if (fights) deeds.hear(fights);

@@ -35,15 +35,15 @@ export function useLiveZone(session: Session, opened: OpenedZone, isLeaving: boo
   }, [session, record, change]);
   useEffect(() => onSignOut(session, () => goAway()), [session]);
 
-  const { isBack, isAwaited } = useReturn();
+  const { isBack, needsGoOn } = useReturn();
   const standOutside = useEffectEvent(async () => {
     const now = await goAway().catch(() => record.get());
     return { ...now, you_are_inside: false };
   });
   useEffect(() => {
     // After long away the user goes in again by a press, and is seen and heard from then on.
-    if (isAwaited) void change(() => standOutside());
-  }, [isAwaited, change]);
+    if (needsGoOn) void change(() => standOutside());
+  }, [needsGoOn, change]);
 
   return { zone, isOutOfReach: useStore(failure) !== null, isBack };
 }

@@ -7,7 +7,7 @@ import { glowText } from "../../../ui/glow/glow-look";
 import { RadioChips } from "../../../ui/glow/RadioChips";
 import { Text } from "../../../ui/text";
 import { ZonePress } from "../../core/look/ZonePress";
-import { ZONE_GAMES } from "../../core/zone-game-records";
+import { ZONE_GAMES } from "../../core/zone-game-table";
 import { OFFERED_GAMES } from "../../core/zone-games";
 
 /** Where a new zone opens. */

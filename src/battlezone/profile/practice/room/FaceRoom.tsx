@@ -4,8 +4,8 @@ import { speakPose } from "../../../../platform/battlezone/speech";
 import { Text } from "../../../../ui/text";
 import { useClockFace } from "../../../../ui/use-clock-face";
 import { stan, stanType } from "../../../core/look/stan";
-import { type PractisedGame, ZONE_GAMES } from "../../../core/zone-game-records";
-import { rememberRecord } from "../practice-records";
+import { type PractisedGame, ZONE_GAMES } from "../../../core/zone-game-table";
+import { rememberBest } from "../best-runs";
 import { holdClock } from "../practice-rules";
 import { FaceTry } from "./FaceTry";
 import { type FaceHold, freshHold, holdLength, holdRank, restHold, seeFace } from "./face-hold";
@@ -18,20 +18,20 @@ const KEEP_MS = 500;
 
 /** Times how long the user keeps their eyes open, a straight face, or their head still. */
 export function FaceRoom({ kind, ...props }: OpenedRun & { kind: PractisedGame }) {
-  const { session, run: first, record } = props;
-  const [hold, setHold] = useState(() => freshHold(Math.max(record, first.hold_ms)));
+  const { session, run: first, toBeat } = props;
+  const [hold, setHold] = useState(() => freshHold(Math.max(toBeat, first.hold_ms)));
   const [tries, setTries] = useState(0);
   const [keeper] = useState(() => createHoldKeeper(session, first));
 
   const opened = useRun(props, () => {
     const longest = Math.max(hold.best, holdLength(hold, Date.now()));
-    rememberRecord(session, kind, longest);
+    rememberBest(session, kind, longest);
     return keeper.close(longest, LONGEST_TELLING_MS);
   });
   const { run, isPlaying } = opened;
 
   const rest = () => setHold((now) => restHold(now, Date.now()));
-  // A call, another page or a camera that sends nothing must not make a record.
+  // A call, another page or a camera that sends nothing must not make a new best.
   if (!isPlaying && hold.since !== null) rest();
 
   const isRunning = hold.since !== null;
@@ -77,7 +77,7 @@ function HoldScore({ hold, length }: { hold: FaceHold; length: number }) {
   const rank = holdRank(hold, length);
   const best = hold.loss ? hold.best : hold.toBeat;
   const shown = best > 0 ? holdClock(best) : "—";
-  const label = { record: "New record", past: `Past ${shown}`, best: `Best ${shown}` }[rank];
+  const label = { newBest: "New record", past: `Past ${shown}`, best: `Best ${shown}` }[rank];
   return (
     <ScoreCard label={`${holdClock(length)}. ${label}.`} best={label}>
       <Text style={styles.length}>{holdClock(length)}</Text>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { speakPose } from "../../../../platform/battlezone/speech";
 import { ZonePress } from "../../../core/look/ZonePress";
-import { type PractisedGame, ZONE_GAMES } from "../../../core/zone-game-records";
+import { type PractisedGame, ZONE_GAMES } from "../../../core/zone-game-table";
 import {
   createCoachLines,
   type DetectNote,

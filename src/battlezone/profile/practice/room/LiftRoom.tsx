@@ -24,8 +24,8 @@ import { CueRow } from "../../../stages/CueRow";
 import { RisingCount } from "../../../stages/RisingCount";
 import { useStageTops } from "../../../stages/stage-measures";
 import { useOwnCount } from "../../../stages/use-own-count";
+import { rememberBest } from "../best-runs";
 import { addPracticeRep, type PracticeSession } from "../practice-client";
-import { rememberRecord } from "../practice-records";
 import { bestReps, liftCue } from "./lift-cue";
 import { PracticeStage } from "./PracticeStage";
 import { ScoreCard } from "./ScoreCard";
@@ -35,7 +35,7 @@ import { LONGEST_TELLING_MS, type OpenedRun, useRun } from "./use-run";
 export function LiftRoom(props: OpenedRun) {
   const { session } = props;
   // The runs that count for it change while this one goes on.
-  const [record] = useState(props.record);
+  const [toBeat] = useState(props.toBeat);
   const [sight] = useState(createSight);
   const opened = useRun(props, () => reps.close(LONGEST_TELLING_MS));
   const { run, isPlaying, call, look } = opened;
@@ -62,7 +62,7 @@ export function LiftRoom(props: OpenedRun) {
       lamp={<ReadyLamp sight={sight} />}
       overlayOf={({ isMirrored }) => <PoseMarks sight={sight} isMirrored={isMirrored} />}
       plate={<CoachPlate sight={sight} fightType={kind} />}
-      score={<LiftScore kind={kind} count={count} record={record} />}
+      score={<LiftScore kind={kind} count={count} toBeat={toBeat} />}
       onBegin={() => speakPose("Ready.")}
     >
       <ErrorNote error={reps.error} />
@@ -74,7 +74,7 @@ export function LiftRoom(props: OpenedRun) {
         onRep={() => {
           reps.add();
           addRep();
-          rememberRecord(session, kind, count.get());
+          rememberBest(session, kind, count.get());
         }}
       />
       {(isPlaying || hasEnded) && <LiftCue run={run} sight={sight} />}
@@ -94,13 +94,13 @@ function CoachPlate(props: Pick<ComponentProps<typeof PoseCall>, "sight" | "figh
 interface LiftScoreProps {
   kind: string;
   count: Store<number>;
-  record: number;
+  toBeat: number;
 }
 
-function LiftScore({ kind, count: counted, record }: LiftScoreProps) {
+function LiftScore({ kind, count: counted, toBeat }: LiftScoreProps) {
   const count = useStore(counted);
   const unit = count === 1 ? oneLift(kind) : liftWord(kind);
-  const best = bestReps(count, record);
+  const best = bestReps(count, toBeat);
   return (
     <ScoreCard label={`${count} ${unit}. ${best}.`} best={best}>
       <RisingCount count={count} />

@@ -83,7 +83,7 @@ export function PracticeStage({
           <StageDock score={score}>
             <ErrorNote error={room.error} />
             {room.status.connecting && !isLeaving && <RoomMark label="Opening" tone="quiet" />}
-            {opened.isAwaited ? (
+            {opened.needsGoOn ? (
               <GlowButton large tone="bright" label="Go on" onPress={opened.goOn} />
             ) : (
               children

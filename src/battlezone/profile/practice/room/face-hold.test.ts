@@ -1,4 +1,4 @@
-import type { PractisedGame } from "../../../core/zone-game-records";
+import type { PractisedGame } from "../../../core/zone-game-table";
 import type { FaceSignal } from "../../../detect/detection";
 import { freshHold, holdLength, holdRank, restHold, seeFace } from "./face-hold";
 
@@ -45,7 +45,7 @@ test("a hold that rests takes up where it stopped", () => {
 test.each([
   [5000, 5000, false, "best"],
   [5000, 5001, false, "past"],
-  [5000, 5001, true, "record"],
+  [5000, 5001, true, "newBest"],
   [0, 5001, true, "best"],
 ])("with %d ms to beat, %d ms (lost: %s) is %s", (toBeat, length, isLost, rank) => {
   expect(holdRank({ ...freshHold(toBeat), loss: isLost ? "You blinked." : "" }, length)).toBe(rank);

@@ -1,4 +1,4 @@
-import { type PractisedGame, ZONE_GAMES } from "../../../core/zone-game-records";
+import { type PractisedGame, ZONE_GAMES } from "../../../core/zone-game-table";
 import { FACE_RULES, type FaceSignal } from "../../../detect/detection";
 
 /** How long somebody keeps their face. All times are in milliseconds. */
@@ -50,7 +50,7 @@ export function seeFace(
 }
 
 /** How a hold of this length compares with the longest before it. */
-export function holdRank({ loss, toBeat }: FaceHold, length: number): "best" | "past" | "record" {
+export function holdRank({ loss, toBeat }: FaceHold, length: number): "best" | "past" | "newBest" {
   if (toBeat === 0 || length <= toBeat) return "best";
-  return loss ? "record" : "past";
+  return loss ? "newBest" : "past";
 }

@@ -38,8 +38,8 @@ export function createHoldKeeper(session: Session, { id, hold_ms }: PracticeSess
     /** For the last one, which nothing makes up for: unless it is refused, it is told again for so long. */
     async close(length: number, longestMs: number): Promise<void> {
       const end = Date.now() + longestMs;
-      const isAwaited = () => Date.now() < end;
-      await untilReached(() => tell(length), isAwaited).catch(() => {});
+      const isWanted = () => Date.now() < end;
+      await untilReached(() => tell(length), isWanted).catch(() => {});
     },
     /** For as long as it lasts. On a slow network it waits for its own last call. */
     keepRunning(length: number): void {

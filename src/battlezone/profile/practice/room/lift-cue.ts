@@ -17,7 +17,7 @@ export function liftCue({ phase, rep_count, fight_type }: PracticeSession, sight
 }
 
 /** "New record" once the best before is beaten. */
-export function bestReps(count: number, record: number): string {
-  if (record > 0 && count > record) return "New record";
-  return `Best ${Math.max(count, record) || "—"}`;
+export function bestReps(count: number, toBeat: number): string {
+  if (toBeat > 0 && count > toBeat) return "New record";
+  return `Best ${Math.max(count, toBeat) || "—"}`;
 }

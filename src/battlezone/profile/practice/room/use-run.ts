@@ -14,7 +14,7 @@ export interface OpenedRun {
   session: Session;
   run: PracticeSession;
   /** The best of this game before: reps, or milliseconds of a face game. */
-  record: number;
+  toBeat: number;
   onLeave: () => void;
 }
 
@@ -86,7 +86,7 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
   }, []);
   useEffect(() => onSignOut(session, () => close()), [session]);
 
-  const { isBack, isAwaited, goOn } = useReturn();
+  const { isBack, needsGoOn, goOn } = useReturn();
   return {
     session,
     run,
@@ -96,7 +96,7 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
     goOn,
     /** Nobody is filmed while they are away, nor before they say so after long. */
     isBack,
-    isAwaited: isAwaited && !isLeaving && !hasEnded,
+    needsGoOn: needsGoOn && !isLeaving && !hasEnded,
     /** The user is before the camera, and what they do counts. */
     isPlaying: isBack && !isLeaving && !hasEnded,
     isLeaving,

@@ -1,4 +1,4 @@
-import type { ZoneGame } from "../../../core/zone-game-records";
+import type { ZoneGame } from "../../../core/zone-game-table";
 import {
   type PoseJointsFrame,
   runHandsStep,

@@ -1,4 +1,4 @@
-import type { ZoneGame } from "../../../core/zone-game-records";
+import type { ZoneGame } from "../../../core/zone-game-table";
 import { FACE_RULES, type FaceMode } from "../../../detect/detection";
 import { BODY_GAMES } from "./body-moves";
 import { HAND_GAMES } from "./hand-moves";

@@ -1,5 +1,5 @@
 import type { ZoneMatch } from "../../../core/clients/zone-fights-client";
-import type { ZoneGame } from "../../../core/zone-game-records";
+import type { ZoneGame } from "../../../core/zone-game-table";
 import {
   type HandFrame,
   runCallHold,

@@ -4,7 +4,7 @@ import { isRefusal } from "../../../../services/http/api-error";
 import { failureText } from "../../../../services/http/failure-text";
 import type { FrameReport, ZoneMatch } from "../../../core/clients/zone-fights-client";
 import { useFightMedia } from "../../../core/fight-media";
-import type { ZoneGame } from "../../../core/zone-game-records";
+import type { ZoneGame } from "../../../core/zone-game-table";
 import {
   cameraFault,
   type DetectNote,

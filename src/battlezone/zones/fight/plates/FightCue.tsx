@@ -1,4 +1,4 @@
-import type { ZoneGame } from "../../../core/zone-game-records";
+import type { ZoneGame } from "../../../core/zone-game-table";
 import { type GaugeLevels, gaugeOf, ReadGauges } from "../../../detect/detection";
 import { EyeCue } from "./EyeCue";
 

@@ -1,7 +1,7 @@
 import { pulseLabel } from "../../../../words/currency-label";
 import type { ZoneMatch } from "../../../core/clients/zone-fights-client";
 import { shownName } from "../../../core/people/person-name";
-import { type FightCourse, ZONE_GAMES, type ZoneGame } from "../../../core/zone-game-records";
+import { type FightCourse, ZONE_GAMES, type ZoneGame } from "../../../core/zone-game-table";
 import { secondsLeft } from "../fight-clock";
 import { calledWord, pairOf } from "../fight-words";
 

@@ -5,7 +5,7 @@ import laughCard from "../../assets/games/cards/laugh.jpg";
 import lookCard from "../../assets/games/cards/look.jpg";
 import laugh from "../../assets/games/laugh.jpg";
 import look from "../../assets/games/look.jpg";
-import type { GameLesson } from "./lift-records";
+import type { GameLesson } from "./lift-table";
 
 /** How a fight goes on once it is live. */
 export type FightCourse =
@@ -36,7 +36,7 @@ interface GamePractice {
   lessonPlace: number;
 }
 
-interface ZoneGameRecord {
+interface GameFacts {
   label: string;
   /** A private zone can be opened with it. */
   isOffered: boolean;
@@ -52,7 +52,7 @@ interface ZoneGameRecord {
  * order in which they are offered. How the camera judges it stands in detect/face-rules.ts where it is
  * played with the face, else beside hand-moves.ts or body-moves.ts of the fights.
  */
-const RECORDS = {
+const TABLE = {
   blink: {
     label: "Blink Me",
     isOffered: true,
@@ -162,16 +162,16 @@ const RECORDS = {
     endings: {},
     practice: null,
   },
-} satisfies Record<string, ZoneGameRecord>;
+} satisfies Record<string, GameFacts>;
 
 /** What the fights of a private zone are played as. */
-export type ZoneGame = keyof typeof RECORDS;
+export type ZoneGame = keyof typeof TABLE;
 
 /** What can be practised alone, too. */
 export type PractisedGame = {
-  [Game in ZoneGame]: (typeof RECORDS)[Game] extends { practice: GamePractice } ? Game : never;
+  [Game in ZoneGame]: (typeof TABLE)[Game] extends { practice: GamePractice } ? Game : never;
 }[ZoneGame];
 
 export const ZONE_GAMES: Readonly<
-  Record<ZoneGame, ZoneGameRecord> & Record<PractisedGame, { practice: GamePractice }>
-> = RECORDS;
+  Record<ZoneGame, GameFacts> & Record<PractisedGame, { practice: GamePractice }>
+> = TABLE;

@@ -3,7 +3,7 @@ import { createStore } from "../../../platform/store";
 import { OnScreen } from "../../../ui/on-screen";
 import { pass } from "../../../ui/testing";
 import type { ZoneMatch } from "../../core/clients/zone-fights-client";
-import { useTurnLook } from "./use-turn-look";
+import { useChangeLook } from "./use-change-look";
 
 test("the end of a countdown is looked for until the server has got there, or can't be reached", async () => {
   const match = {
@@ -12,7 +12,7 @@ test("the end of a countdown is looked for until the server has got there, or ca
   } as ZoneMatch;
   const refresh = jest.fn(async () => {});
   const failure = createStore<unknown>(null);
-  renderHook(() => useTurnLook(match, { refresh, failure }));
+  renderHook(() => useChangeLook(match, { refresh, failure }));
   await pass(5000);
   expect(refresh).toHaveBeenCalledTimes(0);
   await pass(40);
@@ -31,7 +31,7 @@ test("behind another page no countdown is looked for", async () => {
   const match = { status: "countdown", countdown_ends_at: new Date().toISOString() } as ZoneMatch;
   const refresh = jest.fn(async () => {});
   const live = { refresh, failure: createStore<unknown>(null) };
-  renderHook(() => useTurnLook(match, live), {
+  renderHook(() => useChangeLook(match, live), {
     wrapper: ({ children }) => <OnScreen value={false}>{children}</OnScreen>,
   });
   await pass(1000);

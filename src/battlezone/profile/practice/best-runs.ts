@@ -5,15 +5,15 @@ import type { PracticeDesk } from "./practice-client";
 import type { PracticeKind } from "./practice-kinds";
 
 /** The best of this run of the app: reps of a lift, milliseconds of a face game. */
-const bestOf = keptByAccount(() => ({ value: 0 }));
+const bestHere = keptByAccount(() => ({ value: 0 }));
 
-export function rememberRecord(session: Session, kind: PracticeKind, value: number): void {
-  const best = bestOf(session, kind);
+export function rememberBest(session: Session, kind: PracticeKind, value: number): void {
+  const best = bestHere(session, kind);
   best.value = Math.max(best.value, Math.floor(value));
 }
 
 /** The user's best, leaving out the run that is being played. */
-export function recordOf(
+export function bestOf(
   session: Session,
   desk: PracticeDesk,
   kind: PracticeKind,
@@ -23,5 +23,5 @@ export function recordOf(
   const results = runs
     .filter(({ id, fight_type }) => fight_type === kind && id !== playedId)
     .map(({ hold_ms, rep_count }) => (isPractisedGame(kind) ? hold_ms : rep_count));
-  return Math.max(bestOf(session, kind).value, ...results);
+  return Math.max(bestHere(session, kind).value, ...results);
 }

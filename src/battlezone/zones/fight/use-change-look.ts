@@ -3,13 +3,13 @@ import { serverNow } from "../../../platform/server-clock";
 import { useSeen } from "../../../ui/user-here";
 import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import type { LiveRecord } from "../../core/live/live-record";
-import { untilTurn } from "./next-look";
+import { untilChange } from "./next-look";
 
 /**
  * Looks as soon as a fight is about to change, and again, less and less, until the server has got that far.
  * Out of sight nothing is asked.
  */
-export function useTurnLook(
+export function useChangeLook(
   match: ZoneMatch | undefined,
   { refresh, failure }: Pick<LiveRecord<unknown>, "refresh" | "failure">,
 ): void {
@@ -21,7 +21,7 @@ export function useTurnLook(
     let looks = 0;
     const wait = () => {
       clearTimeout(timer);
-      const left = untilTurn(match, serverNow());
+      const left = untilChange(match, serverNow());
       if (left !== null) timer = setTimeout(look, left * 2 ** Math.max(0, looks - 1));
     };
     const look = async () => {

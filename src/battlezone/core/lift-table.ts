@@ -16,7 +16,7 @@ export interface GameLesson {
   poster: ImageSourcePropType | null;
 }
 
-interface LiftRecord {
+interface LiftFacts {
   label: string;
   /** Several of them, in a sentence. */
   word: string;
@@ -33,13 +33,13 @@ interface LiftRecord {
 }
 
 /** Keeps the names in the type, so that detection must have rules for each of them. */
-const recordsOf = <Name extends string>(records: Readonly<Record<Name, LiftRecord>>) => records;
+const tableOf = <Name extends string>(table: Readonly<Record<Name, LiftFacts>>) => table;
 
 /**
  * All that the app says of each lift, by the name that the server gives it and in the order in which
  * they are offered. How the camera counts it stands in detect/lift-rules.ts.
  */
-export const LIFTS = recordsOf({
+export const LIFTS = tableOf({
   squat: {
     label: "Squats",
     word: "squats",

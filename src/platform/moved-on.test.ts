@@ -1,12 +1,12 @@
-import { createOpened, hearAnswer, turn, untilTurned } from "./turns";
+import { createOpened, hearAnswer, moveOn, untilMovedOn } from "./moved-on";
 
-test("an answer opens what was asked for, until the user turns to something else", () => {
+test("an answer opens what was asked for, until the user moves on", () => {
   const room = createOpened("hall");
   const saved: string[] = [];
   const answers = ["first", "second"].map((answer) => {
-    const isAwaited = untilTurned();
+    const isWanted = untilMovedOn();
     return () =>
-      hearAnswer(isAwaited, () => {
+      hearAnswer(isWanted, () => {
         saved.push(answer);
         room.set(answer);
         room.set(`${answer}, inside`);
@@ -26,18 +26,18 @@ test("an answer opens what was asked for, until the user turns to something else
 });
 
 test("of two things that were asked for the later one opens", () => {
-  const first = turn();
-  const second = turn();
+  const first = moveOn();
+  const second = moveOn();
   expect([first(), second()]).toEqual([false, true]);
 });
 
 test("a late answer that fails leaves the ways open", () => {
-  const isAwaited = untilTurned();
-  turn();
+  const isWanted = untilMovedOn();
+  moveOn();
   const fail = () => {
     throw new Error("unreadable");
   };
-  expect(() => hearAnswer(isAwaited, fail)).toThrow("unreadable");
+  expect(() => hearAnswer(isWanted, fail)).toThrow("unreadable");
   const room = createOpened("hall");
   room.set("garden");
   expect(room.get()).toBe("garden");
