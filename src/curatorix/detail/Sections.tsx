@@ -14,7 +14,7 @@ export function Sections({ model, onTagPress }: SectionsProps) {
   const { copied, copy: take } = useCopiedSection();
   return sectionsOf(model).map((section) => {
     const { heading, icon, meta, copy } = section;
-    const onCopy = copy && (() => void take(copy.id, copy.text));
+    const onCopy = copy && (() => void take(heading, copy.text));
     return (
       <SectionCard
         key={heading}
@@ -22,7 +22,7 @@ export function Sections({ model, onTagPress }: SectionsProps) {
         icon={icon}
         side={
           <SectionCopy
-            copied={copied !== undefined && copied === copy?.id}
+            copied={copied === heading}
             meta={meta}
             label={copy?.label}
             onCopy={onCopy}

@@ -18,14 +18,13 @@ export interface Section {
   meta?: string;
   content: Content;
   /** Missing where there is nothing to take along. */
-  copy?: { id: string; label: string; text: string };
+  copy?: { label: string; text: string };
 }
 
 const isFilled = ({ content }: Section): boolean =>
   Object.values(content).every(({ length }) => length > 0);
 
-const copyOf = (id: string, what: string, text: string) =>
-  text ? { id, label: `Copy ${what}`, text } : undefined;
+const copyOf = (what: string, text: string) => ({ label: `Copy ${what}`, text });
 
 const rowsOf = (lines: readonly string[]) => lines.map((body) => ({ title: "", body }));
 
@@ -40,106 +39,98 @@ export function sectionsOf(model: FindDetailModel): Section[] {
       icon: icons.sparkle,
       meta: "From this save",
       content: { kind: "quote", text: summary },
-      copy: copyOf("summary", "summary", summary),
+      copy: copyOf("summary", summary),
     },
     {
       heading: "Caption",
       icon: icons.note,
       meta: "Source",
       content: { kind: "text", text: sourceCaption },
-      copy: copyOf("caption", "caption", sourceCaption),
+      copy: copyOf("caption", sourceCaption),
     },
     {
       heading: "Caption variants",
       icon: icons.note,
       meta: String(captions.length),
       content: { kind: "captions", captions },
-      copy: copyOf(
-        "captions",
-        "captions",
-        captions.map(({ tone, text }) => `${tone}\n${text}`).join("\n\n"),
-      ),
+      copy: copyOf("captions", captions.map(({ tone, text }) => `${tone}\n${text}`).join("\n\n")),
     },
     {
       heading: "Hooks",
       icon: icons.bulb,
       meta: String(hooks.length),
       content: { kind: "rows", rows: rowsOf(hooks) },
-      copy: copyOf("hooks", "hooks", hooks.join("\n")),
+      copy: copyOf("hooks", hooks.join("\n")),
     },
     {
       heading: "Call to action",
       content: { kind: "text", text: cta },
-      copy: copyOf("cta", "call to action", cta),
+      copy: copyOf("call to action", cta),
     },
     {
       heading: "Cover text",
       content: { kind: "text", text: coverText },
-      copy: copyOf("cover", "cover text", coverText),
+      copy: copyOf("cover text", coverText),
     },
     {
       heading: model.takeawaysLabel,
       icon: icons.bulb,
       meta: countOf(takeaways.length, "insight"),
       content: { kind: "rows", rows: takeaways },
-      copy: copyOf(
-        "points",
-        "key takeaways",
-        takeaways.map(takeawayLine).filter(Boolean).join("\n"),
-      ),
+      copy: copyOf("key takeaways", takeaways.map(takeawayLine).join("\n")),
     },
     {
       heading: "Ingredients",
       icon: icons.palette,
       meta: String(ingredients.length),
       content: { kind: "chips", texts: ingredients },
-      copy: copyOf("ingredients", "ingredients", ingredients.join(", ")),
+      copy: copyOf("ingredients", ingredients.join(", ")),
     },
     {
       heading: "Steps",
       icon: icons.tree,
       meta: String(steps.length),
       content: { kind: "rows", rows: rowsOf(steps) },
-      copy: copyOf("steps", "steps", steps.map((step, at) => `${at + 1}. ${step}`).join("\n")),
+      copy: copyOf("steps", steps.map((step, at) => `${at + 1}. ${step}`).join("\n")),
     },
     {
       heading: "Transcript",
       icon: icons.movie,
       meta: "Spoken",
       content: { kind: "text", text: transcript },
-      copy: copyOf("transcript", "transcript", transcript),
+      copy: copyOf("transcript", transcript),
     },
     {
       heading: "What we saw",
       content: { kind: "text", text: visualNotes },
-      copy: copyOf("visual", "visual notes", visualNotes),
+      copy: copyOf("visual notes", visualNotes),
     },
     {
       heading: "Place",
       icon: icons.pin,
       content: { kind: "text", text: place },
-      copy: copyOf("place", "place", place),
+      copy: copyOf("place", place),
     },
     {
       heading: "Full read",
       icon: icons.note,
       meta: "Source",
       content: { kind: "text", text: fullRead },
-      copy: copyOf("page", "full read", fullRead),
+      copy: copyOf("full read", fullRead),
     },
     {
       heading: "Names",
       icon: icons.verified,
       meta: String(names.length),
       content: { kind: "chips", texts: names },
-      copy: copyOf("names", "names", names.join("\n")),
+      copy: copyOf("names", names.join("\n")),
     },
     {
       heading: "Tags",
       icon: icons.folder,
       meta: String(tags.length),
       content: { kind: "tags", texts: tags },
-      copy: copyOf("tags", "tags", tags.join("\n")),
+      copy: copyOf("tags", tags.join("\n")),
     },
   ];
   return sections.filter(isFilled);
