@@ -1,9 +1,8 @@
 import { useRef, useState } from "react";
-import { isBeingRead, type SingleFind } from "../../services/finds/find";
+import { isBeingRead } from "../../services/finds/find";
 import { enrichFind, getFind } from "../../services/finds/finds-client";
 import { findKey } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
-import { serverData } from "../../services/server-data/server-data";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { readingLooks } from "../reading-looks";
 
@@ -11,11 +10,10 @@ const FIRST_LOOKS_MS = 1400;
 
 /** Follows how the server reads what was just saved. Without an id nothing is saved yet. */
 export function useSharedFind(session: Session, findId: string) {
-  const queryKey = findKey(session, findId);
   const readAnew = useRef("");
   const [nextLook] = useState(() => readingLooks(FIRST_LOOKS_MS));
   const { answer } = useAnswer({
-    queryKey,
+    queryKey: findKey(session, findId),
     enabled: findId !== "",
     ask: async () => {
       const find = await getFind(session, findId);
@@ -23,10 +21,8 @@ export function useSharedFind(session: Session, findId: string) {
       readAnew.current = findId;
       return enrichFind(session, findId).catch(() => find);
     },
-    refetchInterval: () => {
-      const find = serverData.getQueryData<SingleFind>(queryKey);
-      return nextLook(find && isBeingRead(find) ? findId : "");
-    },
+    refetchInterval: ({ state: { data: find } }) =>
+      nextLook(find && isBeingRead(find) ? findId : ""),
     // The card goes on saying that it reads.
     failed: "",
   });
