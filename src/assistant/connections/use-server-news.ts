@@ -1,6 +1,5 @@
-import { useEffect } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { onReturn } from "../../platform/app-life/app-return";
-import { useSteady } from "../../platform/steady";
 import type { Session } from "../../services/http/session";
 import { pauseAfter } from "../../services/server-data/pause-after";
 import { type AssistantBudget, type AssistantMe, readMe, watchBudget } from "../assistant-client";
@@ -26,7 +25,6 @@ interface ServerNewsOptions {
  */
 export function useServerNews(options: ServerNewsOptions): void {
   const { session, connected, threadId, tellNotice } = options;
-  const { apiBaseUrl, deviceKey } = session;
   const { state } = connected;
 
   /** Whether the phone sends from a source: the server wants it, and the phone may. */
@@ -63,21 +61,18 @@ export function useServerNews(options: ServerNewsOptions): void {
     await tellNotice(watched);
   }
 
-  const { update } = useSteady({
-    /** The user may have connected their mail in the browser, or turned something on elsewhere. */
-    async update(whileOpen: WhileOpen, isReturn: boolean) {
-      const { isCalendarOn: wasCalendarOn } = state.get();
-      await learn(whileOpen);
-      // The budget is minded last, by what the server has learned from the phone.
-      if (state.get().areTextsOn) await whileOpen(refreshPaymentTexts(session));
-      // The user may have turned it off meanwhile. A return alone doesn't send it again.
-      const isNews = !isReturn || !wasCalendarOn;
-      if (state.get().isCalendarOn && isNews) await whileOpen(refreshCalendar(session));
-      await mindBudget(whileOpen);
-    },
+  /** The user may have connected their mail in the browser, or turned something on elsewhere. */
+  const update = useEffectEvent(async (whileOpen: WhileOpen, isReturn: boolean) => {
+    const { isCalendarOn: wasCalendarOn } = state.get();
+    await learn(whileOpen);
+    // The budget is minded last, by what the server has learned from the phone.
+    if (state.get().areTextsOn) await whileOpen(refreshPaymentTexts(session));
+    // The user may have turned it off meanwhile. A return alone doesn't send it again.
+    const isNews = !isReturn || !wasCalendarOn;
+    if (state.get().isCalendarOn && isNews) await whileOpen(refreshCalendar(session));
+    await mindBudget(whileOpen);
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another account starts anew.
   useEffect(() => {
     let isOpen = true;
     const whileOpen: WhileOpen = async (answer) => {
@@ -101,5 +96,5 @@ export function useServerNews(options: ServerNewsOptions): void {
       clearTimeout(again);
       stop();
     };
-  }, [apiBaseUrl, deviceKey, state, update]);
+  }, [state]);
 }
