@@ -50,9 +50,9 @@ export const askFor = <Answer>({ queryKey, ask }: Question<Answer>): Promise<Ans
   });
 
 /** Nobody waits any more for what is on its way: for a task, or for all of them. */
-export const stopAsking = (session: Session, ...task: [] | [id: string]): void =>
+export const stopAsking = (session: Session, id?: string): void =>
   void serverData.cancelQueries({
-    queryKey: [...topic(session), ...task.flatMap((id) => ["task", id])],
+    queryKey: id === undefined ? topic(session) : wholeTask(session, id).queryKey,
   });
 
 /** What the server has told of it, if it has. */
