@@ -10,6 +10,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { isolated } from "../../words/isolated";
+import { isSameShelf, shelfName } from "../library/shelf-name";
 import { renameShelf, setShelfFriendVisibility } from "../library/shelves-client";
 import { showShelfNamed } from "../use-library";
 import { DeleteShelf } from "./DeleteShelf";
@@ -44,7 +45,7 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
       showShelfNamed(session, shelf, nameNow);
     }, leave.onClose);
   const rename = () => {
-    const newName = name.trim().replace(/\s+/g, " ");
+    const newName = shelfName(name);
     if (newName) change(() => renameOnce(session, shelf, newName), newName);
     else complain("Write a name");
   };
@@ -146,8 +147,7 @@ async function renameOnce(session: Session, shelf: string, newName: string): Pro
       // Not every server sums up its shelves.
       const { shelves, items } = await listFinds(session);
       const names = [...shelves, ...items].map(({ category }) => category);
-      // The server may know the name in other letters.
-      const isThere = names.some((name) => name.toLowerCase() === newName.toLowerCase());
+      const isThere = names.some((name) => isSameShelf(name, newName));
       return (isThere && (newName === shelf || !names.includes(shelf))) || null;
     },
   );

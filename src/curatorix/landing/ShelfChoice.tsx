@@ -7,9 +7,9 @@ import { homeLook } from "../../ui/look/home-look";
 import { PulseDot } from "../../ui/PulseDot";
 import { SideScroll } from "../../ui/SideScroll";
 import { Text } from "../../ui/text";
+import { isSameShelf } from "../library/shelf-name";
 import { CardHead } from "./CardHead";
 import { landingLook } from "./landing-look";
-import { isSameShelf } from "./shelf-match";
 
 interface ShelfChoiceProps {
   analyzing: boolean;

@@ -2,6 +2,7 @@ import { collectionOf } from "../../services/find-media/collection-of";
 import type { SingleFind } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import { compareNames } from "../../words/name-order";
+import { isSameShelf } from "../library/shelf-name";
 
 const MOST_RELATED = 4;
 const MOST_OTHERS = 8;
@@ -10,9 +11,6 @@ const SAME = 10;
 const ALIKE = 5;
 
 type Shelves = readonly Pick<ShelfSummary, "category" | "count">[];
-
-/** Whether two names are the same to a reader. */
-export const isSameShelf = (one: string, other: string): boolean => plain(one) === plain(other);
 
 const plain = (name: string) => name.trim().toLowerCase();
 

@@ -9,11 +9,12 @@ import {
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
+import { isSameShelf } from "./shelf-name";
 
 type Shelves = readonly Pick<ShelfSummary, "category">[];
 
 const isListed = (shelves: Shelves, shelf: string) =>
-  shelves.some(({ category }) => category.toLowerCase() === shelf.toLowerCase());
+  shelves.some(({ category }) => isSameShelf(category, shelf));
 
 /** What is said of a shelf that was renamed or deleted on another phone. */
 export const shelfGone = () => new ApiError(404, "This shelf is no longer here.");

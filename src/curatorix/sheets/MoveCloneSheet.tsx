@@ -5,7 +5,7 @@ import type { Session } from "../../services/http/session";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
-import { otherShelves, shelfMeant, shelfName } from "./other-shelves";
+import { otherShelves, shelfMeant } from "./other-shelves";
 import { SheetRow } from "./SheetRow";
 import { type Filing, useFiling } from "./use-filing";
 
@@ -92,7 +92,8 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
 
   const { title, here } = WORDS[filing];
   const others = otherShelves(shelves, currentShelf);
-  const fileTyped = () => file(filing, shelfMeant(name, others));
+  const typedShelf = shelfMeant(name, others);
+  const fileTyped = () => file(filing, typedShelf);
   return (
     <GlowSheet
       visible
@@ -119,7 +120,7 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
               large
               tone="bright"
               label={isBusy ? "Saving" : here}
-              disabled={isBusy || !shelfName(name)}
+              disabled={isBusy || !typedShelf}
               onPress={fileTyped}
               style={styles.button}
             />

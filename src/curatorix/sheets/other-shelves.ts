@@ -1,13 +1,9 @@
 import { FIND_CATEGORIES } from "../../services/find-media/collection-of";
-
-/** A shelf's name as the server knows it, whatever blanks were typed. */
-export const shelfName = (typed: string): string => typed.trim().replace(/\s+/g, " ");
+import { isSameShelf, shelfName } from "../library/shelf-name";
 
 /** The shelf that is meant by a name: a known one in whatever letter case, else a new one. */
-export function shelfMeant(typed: string, known: readonly string[]): string {
-  const name = shelfName(typed);
-  return known.find((shelf) => shelf.toLowerCase() === name.toLowerCase()) ?? name;
-}
+export const shelfMeant = (typed: string, known: readonly string[]): string =>
+  known.find((shelf) => isSameShelf(shelf, typed)) ?? shelfName(typed);
 
 /** The shelves that a find can go to: the user's own first, never the one that it is on. */
 export function otherShelves(

@@ -6,7 +6,6 @@ import { useSaves } from "../../services/use-saves";
 import { isolated } from "../../words/isolated";
 import { needShelf } from "../library/shelf-now";
 import { showOnShelf } from "../library/use-shelf";
-import { shelfName } from "./other-shelves";
 
 const CALLS = { move: moveOnce, clone: cloneOnce };
 
@@ -32,8 +31,7 @@ export function useFiling({ findId, shelves, onFiled, onDeleted, ...session }: F
     error,
     /** Takes the last error away. */
     calm: () => complain(""),
-    file(action: Filing, typed: string) {
-      const shelf = shelfName(typed);
+    file(action: Filing, shelf: string) {
       if (!id || !shelf) return;
       void save(
         action,
