@@ -10,7 +10,7 @@ import { useAnalyses } from "./use-analyses";
 import { useAnalysisJob } from "./use-analysis-job";
 import { useSource } from "./use-source";
 
-export interface ReelCreatorScreenProps extends Session {
+interface ReelCreatorScreenProps extends Session {
   /** The analysis to open at once. */
   startPackId?: string;
   /** Begins with the list of past analyses. */

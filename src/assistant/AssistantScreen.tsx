@@ -27,7 +27,7 @@ import { TaskChips } from "./TaskChips";
 import { messageDraft } from "./talk";
 import { useTalk } from "./use-talk";
 
-export interface AssistantScreenProps extends Session {
+interface AssistantScreenProps extends Session {
   onBack: () => void;
   /** Opens what an in-app link in a reply leads to. */
   onOpenSource: (link: string) => void;

@@ -9,7 +9,7 @@ import { BarHeader } from "./BarHeader";
 import { Portrait } from "./Portrait";
 import { usePictureMaker } from "./use-picture-maker";
 
-export interface AvatarScreenProps extends Session {
+interface AvatarScreenProps extends Session {
   /** The user's picture in the assistant, "" for none. */
   portraitUri: string;
   onPortrait: (image: string) => void;

@@ -31,7 +31,7 @@ import { ScoreCard } from "./ScoreCard";
 import { copiedPart, useCopies, WHOLE } from "./use-copies";
 import { useLineWriter } from "./use-line-writer";
 
-export interface AnalysisViewProps extends Session {
+interface AnalysisViewProps extends Session {
   /** Null while it loads, and when it couldn't be loaded. */
   pack: CreatorPack | null;
   /** Null unless the analysis is pending or running, and still followed, or on its way here. */

@@ -7,7 +7,7 @@ import type { Pages } from "../../ui/glow/pages";
 import type { CreatorPackItem } from "../analyses-client";
 import { RecentCell } from "./RecentCell";
 
-export interface RecentAnalysesViewProps extends Session {
+interface RecentAnalysesViewProps extends Session {
   recent: Pages<CreatorPackItem>;
   /** How many the server counts. */
   total: number;

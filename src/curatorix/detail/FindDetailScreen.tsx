@@ -11,7 +11,7 @@ import { NoteCard } from "./NoteCard";
 import { useFind } from "./use-find";
 import { useFindActions } from "./use-find-actions";
 
-export interface FindDetailScreenProps extends Session {
+interface FindDetailScreenProps extends Session {
   /** Another find needs another screen: give it the id as its key. */
   findId: string;
   shelves?: readonly ShelfSummary[];

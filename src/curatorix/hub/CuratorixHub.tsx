@@ -21,7 +21,7 @@ import { FriendShareInbox } from "./FriendShareInbox";
 import type { FriendSharesProps } from "./friend-shares-props";
 import { ShelfFolderCard } from "./ShelfFolderCard";
 
-export interface CuratorixHubProps extends FriendSharesProps {
+interface CuratorixHubProps extends FriendSharesProps {
   /** Finds are being chosen for a room. */
   pickActive: boolean;
   savedCount: number;

@@ -7,7 +7,7 @@ import type { RoomListItem, RoomPost } from "../../services/rooms/room-records";
 import { countOf } from "../../words/count-of";
 import { SendSheet } from "./SendSheet";
 
-export interface PublishToRoomSheetProps extends Session {
+interface PublishToRoomSheetProps extends Session {
   visible: boolean;
   findId: string;
   onClose: () => void;

@@ -10,7 +10,7 @@ import { SendSheet } from "./SendSheet";
 type SharedWithFriend =
   { findId: string; shelfName?: undefined } | { shelfName: string; findId?: undefined };
 
-export type ShareToFriendSheetProps = Session &
+type ShareToFriendSheetProps = Session &
   SharedWithFriend & {
     visible: boolean;
     onClose: () => void;
