@@ -4,12 +4,6 @@ import type { Find } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { ShelfCard } from "./shelf-card";
 
-/** A shelf, with those of its finds that are loaded. */
-interface ShelfGroup extends Partial<ShelfCard> {
-  category: string;
-  items: Find[];
-}
-
 const FRESH_MS = 72 * 60 * 60 * 1000;
 
 /** The library's shelves as the server sums them up; without that, as the loaded finds tell. */
@@ -18,33 +12,19 @@ export function shelfCards(
   finds: readonly Find[],
   now: number,
 ): ShelfCard[] {
-  const groups =
-    summaries.length > 0 ? shelfCardsFromSummaries(summaries, finds) : groupFinds(finds);
-  return groups.map((group) => toShelfCard(group, now));
-}
-
-function shelfCardsFromSummaries(
-  summaries: readonly ShelfSummary[],
-  finds: readonly Find[],
-): ShelfGroup[] {
+  const isFresh = ({ created_at }: Find) => now - Date.parse(created_at) < FRESH_MS;
   const loaded = byShelf(finds);
-  return summaries.map(({ category, count, fresh_count, cover_image_url, cover_find_id }) => ({
-    category,
-    items: loaded.get(category) ?? [],
-    count,
-    fresh: fresh_count,
-    cover: cover_image_url.trim(),
-    coverFindId: cover_find_id.trim(),
-  }));
-}
-
-/** The shelves that everybody begins with come first, then the user's own. */
-function groupFinds(finds: readonly Find[]): ShelfGroup[] {
-  const loaded = byShelf(finds);
-  const names = new Set([...FIND_CATEGORIES, ...loaded.keys()]);
-  return [...names].flatMap((category) => {
-    const items = loaded.get(category);
-    return items ? [{ category, items }] : [];
+  const shelves = summaries.length > 0 ? summaries : sumUp(loaded, isFresh);
+  return shelves.map(({ category, count, fresh_count, cover_image_url, cover_find_id }) => {
+    const pictured = loaded.get(category)?.filter(findImageUrl) ?? [];
+    const candidate = pictured.find(isFresh) ?? pictured.at(0);
+    return {
+      category,
+      count,
+      fresh: fresh_count,
+      cover: cover_image_url.trim() || findImageUrl(candidate) || undefined,
+      coverFindId: cover_find_id.trim() || candidate?.id,
+    };
   });
 }
 
@@ -58,15 +38,13 @@ function byShelf(finds: readonly Find[]): Map<string, Find[]> {
   return shelves;
 }
 
-function toShelfCard({ category, items, ...known }: ShelfGroup, now: number): ShelfCard {
-  const isFresh = ({ created_at }: Find) => now - Date.parse(created_at) < FRESH_MS;
-  const pictured = items.filter(findImageUrl);
-  const candidate = pictured.find(isFresh) ?? pictured.at(0);
-  return {
-    category,
-    count: known.count ?? items.length,
-    fresh: known.fresh ?? items.filter(isFresh).length,
-    cover: known.cover || findImageUrl(candidate) || undefined,
-    coverFindId: known.coverFindId || candidate?.id,
-  };
+/** The shelves that everybody begins with come first, then the user's own. */
+function sumUp(loaded: Map<string, Find[]>, isFresh: (find: Find) => boolean): ShelfSummary[] {
+  const names = new Set([...FIND_CATEGORIES, ...loaded.keys()]);
+  return [...names].flatMap((category) => {
+    const items = loaded.get(category);
+    if (!items) return [];
+    const fresh_count = items.filter(isFresh).length;
+    return [{ category, count: items.length, fresh_count, cover_image_url: "", cover_find_id: "" }];
+  });
 }
