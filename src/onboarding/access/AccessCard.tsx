@@ -1,45 +1,46 @@
 import { StyleSheet, View } from "react-native";
 import type { GrantKind } from "../../services/grants/grants";
+import { BoardSwitch } from "../../ui/board/BoardSwitch";
 import { Dot } from "../../ui/Dot";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/look/home-look";
 import { geometry } from "../../ui/look/metrics";
 import { Text } from "../../ui/text";
-import { AccessToggle } from "./AccessToggle";
-import { accessGrantBadge, accessGrantHint, accessGrantTitle } from "./access-copy";
+import { ACCESS_CARDS } from "./access-copy";
 
 interface AccessCardProps {
   grant: GrantKind;
   on: boolean;
   /** The user is being asked for this grant. */
   busy: boolean;
+  /** Only asks for the grant: the phone decides what becomes of it. */
   onToggle: (grant: GrantKind) => void;
 }
 
 export function AccessCard({ grant, on, busy, onToggle }: AccessCardProps) {
-  const title = accessGrantTitle(grant);
+  const card = ACCESS_CARDS[grant];
   return (
     <View style={styles.card}>
       <View style={styles.words}>
         <View style={glowLook.wrap}>
-          <Text style={styles.title}>{title}</Text>
-          <Badge {...accessGrantBadge(grant, on)} />
+          <Text style={styles.title}>{card.title}</Text>
+          <Badge label={on ? card.on : card.off} />
         </View>
-        <Text style={styles.hint}>{accessGrantHint(grant)}</Text>
+        <Text style={styles.hint}>{card.hint}</Text>
       </View>
-      <AccessToggle
-        on={on}
+      <BoardSwitch
+        label={card.title}
+        value={on}
         disabled={busy}
-        onPress={() => onToggle(grant)}
-        accessibilityLabel={title}
+        onValueChange={() => onToggle(grant)}
       />
     </View>
   );
 }
 
-function Badge({ label, tone }: ReturnType<typeof accessGrantBadge>) {
-  const ink = tone === "optional" ? homeOnGlow.muted : homeOnGlow.ink;
+function Badge({ label }: { label: string }) {
+  const ink = label === "Optional" ? homeOnGlow.muted : homeOnGlow.ink;
   return (
     <View style={styles.badge}>
       <Dot color={ink} />

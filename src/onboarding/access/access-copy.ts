@@ -9,61 +9,50 @@ export const ACCESS_PRIVACY_TITLE = "100% ON-DEVICE SANDBOX";
 export const ACCESS_PRIVACY_BODY =
   "Full access is only used for local suggestions. Nothing touches the cloud.";
 
-interface AccessBadge {
-  label: string;
-  tone: "ready" | "optional" | "recommended";
-}
-
-const READY: AccessBadge = { label: "Ready", tone: "ready" };
-const OPTIONAL: AccessBadge = { label: "Optional", tone: "optional" };
-const OFF: AccessBadge = { label: "Off", tone: "recommended" };
-
 interface AccessCard {
   title: string;
   hint: string;
-  on: AccessBadge;
-  off: AccessBadge;
+  /** The badge while the grant is on. */
+  on: string;
+  off: string;
 }
 
-const CARDS: Record<GrantKind, AccessCard> = {
+/** What the card of each grant says. */
+export const ACCESS_CARDS: Record<GrantKind, AccessCard> = {
   enableIme: {
     title: "Enable keyboard",
     hint: "Activate KIRU ZOLT in iOS / Android keyboards for zero-lag suggestions",
-    on: READY,
-    off: OPTIONAL,
+    on: "Ready",
+    off: "Optional",
   },
   defaultIme: {
     title: "Make default",
     hint: "Quick switch to KIRU ZOLT when double-tapping globe key",
-    on: READY,
-    off: OPTIONAL,
+    on: "Ready",
+    off: "Optional",
   },
   mic: {
     title: "Mic optional",
     hint: "Voice-to-text dictate for instant offline speech polish",
-    on: OPTIONAL,
-    off: OPTIONAL,
+    on: "Optional",
+    off: "Optional",
   },
   fullAccess: {
     title: "Allow full access",
     hint: "So Suggest can paste a message and fetch suggestions",
-    on: READY,
-    off: OFF,
+    on: "Ready",
+    off: "Off",
   },
   accessibility: {
     title: "KIRU ZOLT",
     hint: "Helps you get better suggestions",
-    on: OPTIONAL,
-    off: OPTIONAL,
+    on: "Optional",
+    off: "Optional",
   },
   location: {
     title: "Allow location",
     hint: "Optional, so Suggest can use your area",
-    on: OPTIONAL,
-    off: OPTIONAL,
+    on: "Optional",
+    off: "Optional",
   },
 };
-
-export const accessGrantTitle = (grant: GrantKind) => CARDS[grant].title;
-export const accessGrantHint = (grant: GrantKind) => CARDS[grant].hint;
-export const accessGrantBadge = (grant: GrantKind, on: boolean) => CARDS[grant][on ? "on" : "off"];
