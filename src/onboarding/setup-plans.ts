@@ -12,15 +12,13 @@ interface PlanOptions {
   includeMarketing?: boolean;
 }
 
-const defaultAndroidGrantGuideSteps = (): WizardStep[] => [
+/** The grants that the app asks for at its start: it runs on Android phones. */
+export const platformGrantGuideSteps = (): WizardStep[] => [
   accessibilityGuideStep(),
   defaultAndroidKeyboardAccessStep(),
 ];
 
 export const defaultIosGrantGuideSteps = (): WizardStep[] => [defaultIosKeyboardAccessStep()];
-
-/** The grants that the app asks for at its start: it runs on Android phones. */
-export const platformGrantGuideSteps = defaultAndroidGrantGuideSteps;
 
 const wizardSteps = (
   marketing: WizardStep,
@@ -28,18 +26,18 @@ const wizardSteps = (
   { includeMarketing = false }: PlanOptions = {},
 ): WizardStep[] => [...(includeMarketing ? [marketing] : []), ...grantSteps, personaStep()];
 
-const defaultAndroidWizardSteps = (options?: PlanOptions) =>
-  wizardSteps(androidMarketingStep(), defaultAndroidGrantGuideSteps(), options);
-
-const defaultIosWizardSteps = (options?: PlanOptions) =>
-  wizardSteps(iosMarketingStep(), defaultIosGrantGuideSteps(), options);
-
 export const buildAndroidWizardConfig = (
   persona: PersonaSettings,
   options?: PlanOptions,
-): WizardConfig => ({ steps: defaultAndroidWizardSteps(options), persona });
+): WizardConfig => ({
+  steps: wizardSteps(androidMarketingStep(), platformGrantGuideSteps(), options),
+  persona,
+});
 
 export const buildIosWizardConfig = (
   persona: PersonaSettings,
   options?: PlanOptions,
-): WizardConfig => ({ steps: defaultIosWizardSteps(options), persona });
+): WizardConfig => ({
+  steps: wizardSteps(iosMarketingStep(), defaultIosGrantGuideSteps(), options),
+  persona,
+});
