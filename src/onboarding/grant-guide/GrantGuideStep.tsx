@@ -15,6 +15,7 @@ import { GrantTutorialSketch } from "./GrantTutorialSketch";
 import { useGrantGuide } from "./use-grant-guide";
 
 interface GrantGuideStepProps {
+  /** Another grant needs another guide. */
   grant: GrantKind;
   title: string;
   /** Not shown for accessibility, where the disclosure stands in its place. */
@@ -30,12 +31,7 @@ interface GrantGuideStepProps {
 }
 
 /** Explains one grant, leads to where the phone gives it, and notices when it is given. */
-export function GrantGuideStep(props: GrantGuideStepProps) {
-  // Another grant is another guide, which has told nothing yet.
-  return <Guide key={props.grant} {...props} />;
-}
-
-function Guide({
+export function GrantGuideStep({
   grant,
   title,
   description,
