@@ -29,7 +29,7 @@ export function CodeStep({ login }: { login: Login }) {
             login={login}
             starts="send"
             label="Resend via SMS"
-            tone={wait === 0 && busyKey === null ? "dark" : "quiet"}
+            tone={wait === 0 && busyKey === null ? "bright" : "quiet"}
             disabled={wait > 0}
             onPress={() => sendCode(login)}
           />
@@ -38,7 +38,7 @@ export function CodeStep({ login }: { login: Login }) {
           <LoginAction
             label="Change number"
             accessibilityLabel="Change phone number"
-            tone="outline"
+            tone="plain"
             disabled={busyKey !== null}
             onPress={() => resetToPhone(login)}
           />

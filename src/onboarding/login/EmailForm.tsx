@@ -40,7 +40,7 @@ export function EmailForm({ login }: { login: Login }) {
         login={login}
         starts="password"
         label="Sign in"
-        tone="dark"
+        tone="bright"
         disabled={!isFilled}
         onPress={signIn}
       />

@@ -3,7 +3,7 @@ import { AttemptAction } from "./LoginAction";
 import type { Login } from "./login";
 import { googleAuth } from "./sign-in";
 
-export function GoogleAction({ login, tone }: { login: Login; tone: "dark" | "quiet" }) {
+export function GoogleAction({ login, tone }: { login: Login; tone: "bright" | "quiet" }) {
   return (
     <AttemptAction
       login={login}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import { BrandMark } from "../../ui/BrandMark";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { glowLook } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/look/home-look";
 import { homeGlowCardShadow } from "../../ui/look/shadows";
 import { PageTitle } from "../../ui/PageTitle";
@@ -26,7 +27,7 @@ export function Landing({ login }: { login: Login }) {
           <Lede />
         </View>
         <AttemptNews login={login} />
-        <GoogleAction login={login} tone="dark" />
+        <GoogleAction login={login} tone="bright" />
         <LoginAction
           label="Email instead"
           accessibilityLabel="Continue with email"
@@ -99,16 +100,12 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   pill: {
+    ...glowLook.badge,
     ...homeUiFace(),
-    paddingHorizontal: 12,
-    paddingVertical: 5,
-    borderWidth: 1,
-    borderColor: homeOnGlow.chipLine,
-    borderRadius: 999,
     overflow: "hidden",
+    paddingVertical: 5,
     fontSize: 13,
     color: homeOnGlow.ink,
-    backgroundColor: homeOnGlow.chip,
   },
   small: { fontSize: 13, color: homeOnGlow.muted },
 });

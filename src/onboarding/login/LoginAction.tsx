@@ -8,7 +8,8 @@ import { type Attempt, BUSY_LABELS, type Login } from "./login";
 interface LoginActionProps {
   label: string;
   accessibilityLabel?: string;
-  tone: "dark" | "quiet" | "outline";
+  /** Of the button; a plain one has an edge here. */
+  tone: "bright" | "quiet" | "plain";
   disabled?: boolean;
   /** Shows a wheel in place of the icon. */
   busy?: boolean;
@@ -29,7 +30,7 @@ export function LoginAction({
     <ActivityIndicator
       aria-hidden
       size="small"
-      color={tone === "dark" ? homeOnGlow.plate : homeOnGlow.ink}
+      color={tone === "bright" ? homeOnGlow.plate : homeOnGlow.ink}
     />
   ) : (
     icon
@@ -40,16 +41,14 @@ export function LoginAction({
       label={label}
       aria-label={accessibilityLabel}
       aria-busy={busy}
-      tone={TONES[tone]}
+      tone={tone}
       icon={mark}
       disabled={disabled}
       onPress={onPress}
-      style={[tone === "outline" && styles.outline, disabled && styles.disabled]}
+      style={[tone === "plain" && styles.edged, disabled && styles.disabled]}
     />
   );
 }
-
-const TONES = { dark: "bright", quiet: "quiet", outline: "plain" } as const;
 
 interface AttemptActionProps
   extends Pick<LoginActionProps, "label" | "tone" | "disabled" | "icon" | "onPress"> {
@@ -73,6 +72,6 @@ export function AttemptAction({ login, starts, label, disabled, ...props }: Atte
 }
 
 const styles = StyleSheet.create({
-  outline: { borderColor: homeOnGlow.ink },
+  edged: { borderColor: homeOnGlow.ink },
   disabled: { opacity: 0.7 },
 });

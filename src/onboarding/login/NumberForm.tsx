@@ -21,14 +21,14 @@ export function NumberForm({ login }: { login: Login }) {
         login={login}
         starts="send"
         label="Get OTP"
-        tone="dark"
+        tone="bright"
         disabled={!isNumberComplete(nationalNumber, countryCode)}
         onPress={() => sendCode(login)}
       />
       {!login.showDevExtras && (
         <>
           <GoogleAction login={login} tone="quiet" />
-          <ToLanding login={login} tone="outline" />
+          <ToLanding login={login} tone="plain" />
         </>
       )}
     </FormStage>

@@ -2,7 +2,7 @@ import { useStore } from "../../platform/store";
 import { LoginAction } from "./LoginAction";
 import { type Login, toLanding } from "./login";
 
-export function ToLanding({ login, tone }: { login: Login; tone: "quiet" | "outline" }) {
+export function ToLanding({ login, tone }: { login: Login; tone: "quiet" | "plain" }) {
   const { busyKey } = useStore(login.state);
   return (
     <LoginAction
