@@ -1,15 +1,12 @@
 import type { PhoneConfirmation } from "../../platform/sign-in/phone-sign-in.types";
-import { digitsOf } from "./typed-digits";
 
 export const CODE_LENGTH = 6;
 
-/** The ID token of whoever got the code that was typed. */
+/** The ID token of whoever got the code. */
 export async function confirmPhoneCode(
   confirmation: PhoneConfirmation,
-  typed: string,
+  code: string,
 ): Promise<string> {
-  const code = digitsOf(typed);
-  if (code.length < CODE_LENGTH) throw new Error("Enter the 6-digit code");
   const idToken = await confirmation.confirm(code);
   if (!idToken) throw new Error("Phone verification failed");
   return idToken;
