@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 
@@ -16,12 +15,5 @@ export const CardHead = ({ title, tag }: { title: string; tag: string }) => (
 const styles = StyleSheet.create({
   head: { ...glowLook.wrap, justifyContent: "space-between" },
   title: { ...glowText.caption, ...glowText.capitals },
-  tag: {
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-    borderWidth: 1,
-    borderRadius: 999,
-    borderColor: homeOnGlow.chipLine,
-    backgroundColor: homeOnGlow.chip,
-  },
+  tag: { ...glowLook.badge, paddingHorizontal: 10, paddingVertical: 4 },
 });

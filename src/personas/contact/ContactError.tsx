@@ -1,18 +1,15 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/look/home-look";
 import { NewsText } from "../../ui/NewsText";
 
 /** What failed last; without words there is nothing. */
-export function ContactError({ error }: { error: string }) {
-  if (!error) return null;
-  return (
-    <View style={glowLook.plate}>
-      <NewsText role="alert" style={styles.error}>
-        {error}
-      </NewsText>
-    </View>
-  );
-}
+export const ContactError = ({ error }: { error: string }) => (
+  <NewsText role="alert" style={styles.error}>
+    {error}
+  </NewsText>
+);
 
-const styles = StyleSheet.create({ error: { ...glowText.line, color: homeLook.coral } });
+const styles = StyleSheet.create({
+  error: { ...glowText.line, ...glowLook.plate, color: homeLook.coral },
+});

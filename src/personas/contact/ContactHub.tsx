@@ -22,7 +22,7 @@ import { ContactError } from "./ContactError";
 import { ContactPhoto } from "./ContactPhoto";
 import { CopyToast } from "./CopyToast";
 import { OpenerCard } from "./OpenerCard";
-import { CONTACT_PRIVACY, contactOpenerPack } from "./opener-pack";
+import { contactOpenerPack } from "./opener-pack";
 import type { Contact } from "./use-contact";
 import { splitWindowHint } from "./window-hint";
 
@@ -107,7 +107,7 @@ export function ContactHub({
         />
         <View style={styles.privacy}>
           <LineIcon path={icons.lock} size={14} color={homeOnGlow.ink} />
-          <Text style={styles.privacyLine}>{CONTACT_PRIVACY.toLowerCase()}</Text>
+          <Text style={styles.privacyLine}>openers are made on this phone.</Text>
         </View>
       </View>
       <CopyToast copies={copies} bottom={96 + Math.max(8 - strip, 0)} />

@@ -44,7 +44,7 @@ export function OpenerCard({ pack, onCopy }: OpenerCardProps) {
         <View style={styles.drawer}>
           <View style={styles.estimate}>
             <Text style={glowText.caption}>sentiment estimate</Text>
-            <Text style={glowText.label}>{pack.feelLabel.toLowerCase()}</Text>
+            <Text style={glowText.label}>{pack.feelLabel}</Text>
           </View>
           <Text style={glowText.lede}>{pack.feelBody}</Text>
         </View>

@@ -28,11 +28,9 @@ export function PersonActions({ contact: { naming, removal, isLoading } }: { con
       )}
       {removal.isAsked ? (
         <>
-          <View style={glowLook.plate}>
-            <NewsText role="status" style={glowText.line}>
-              Delete this personality? Your account stays.
-            </NewsText>
-          </View>
+          <NewsText role="status" style={[glowText.line, glowLook.plate]}>
+            Delete this personality? Your account stays.
+          </NewsText>
           <View style={styles.row}>
             <GlowButton
               label="Keep"

@@ -14,8 +14,6 @@ export interface OpenerPack {
   feelBody: string;
 }
 
-export const CONTACT_PRIVACY = "Openers are made on this phone.";
-
 const ALTERNATES = [
   "okay but that pasta place is still undefeated",
   "you pick the spot",

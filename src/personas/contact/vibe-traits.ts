@@ -8,9 +8,6 @@ export interface VibeTrait {
   tone: "sand" | "peach" | "pink" | "amber";
 }
 
-/** What the badge of a personality says. */
-export const PERSONALITY_VIBE_BADGE = "14d vibe";
-
 const MOST_TRAITS = 4;
 
 const FAST: VibeTrait = { emoji: "⚡", label: "Fast texter", tone: "sand" };
