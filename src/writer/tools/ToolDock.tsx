@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { GrowingField } from "../../ui/GrowingField";
 import { Dock } from "../../ui/glow/Dock";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
@@ -7,7 +8,6 @@ import { LineIcon } from "../../ui/LineIcon";
 import { homeSoftShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
 import { useBeginning } from "../../ui/use-beginning";
-import { DraftField } from "./DraftField";
 import { SendButton } from "./SendButton";
 import type { Exchange } from "./use-exchange";
 import type { WriterTool } from "./writer-tools";
@@ -32,13 +32,18 @@ export function ToolDock({ tool, exchange, beforeField, afterField }: ToolDockPr
         >
           {beforeField}
           <View style={[styles.field, field]}>
-            <DraftField
+            {/* Its lines are those of a draft that was pasted, or came from elsewhere. */}
+            <GrowingField
               aria-label={`${tool.title} draft`}
               placeholder={tool.placeholder}
+              ink={homeOnGlow.ink}
+              submitBehavior="submit"
+              returnKeyType="send"
+              maxLength={4000}
+              editable={!exchange.busy}
               value={exchange.draft}
               onChangeText={exchange.typeDraft}
-              busy={exchange.busy}
-              onSend={exchange.send}
+              onSubmitEditing={exchange.send}
               onFocus={() => setFocused(true)}
               onBlur={() => setFocused(false)}
             />
