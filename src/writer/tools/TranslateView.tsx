@@ -6,7 +6,7 @@ import { Text } from "../../ui/text";
 import { TitledChips } from "./TitledChips";
 import { ToolFrame } from "./ToolFrame";
 import { TranslationCard } from "./TranslationCard";
-import { translateLanguage } from "./translate-language";
+import { languageChip } from "./translate-language";
 import { useExchange, usePickedTone } from "./use-exchange";
 import { useTargetLanguage } from "./use-target-language";
 import { TRANSLATE } from "./writer-tools";
@@ -32,7 +32,7 @@ export function TranslateView({ languages = "", tone = "", ...props }: Translate
       choices={
         <TitledChips
           title="TARGET LANGUAGE"
-          choices={target.languages.map(chipOf)}
+          choices={target.languages.map(languageChip)}
           chosen={target.chosen}
           onChoose={(id) => {
             target.choose(id);
@@ -47,11 +47,6 @@ export function TranslateView({ languages = "", tone = "", ...props }: Translate
       <TranslationCard exchange={exchange} />
     </ToolFrame>
   );
-}
-
-function chipOf(language: string) {
-  const { id, label, flag, kind } = translateLanguage(language);
-  return { id, label, emoji: flag, icon: kind === "bolt" ? icons.bolt : undefined };
 }
 
 const styles = StyleSheet.create({ signature: glowText.lede });

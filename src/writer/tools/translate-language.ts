@@ -1,12 +1,5 @@
+import { icons } from "../../ui/icons";
 import { sentence } from "../../words/sentence";
-
-interface TranslateLanguage {
-  id: string;
-  label: string;
-  flag: string;
-  /** A mixed language has no country, and so no flag: it is drawn with a bolt. */
-  kind: "flag" | "bolt";
-}
 
 const FLAGS = new Map([
   ["english", "🇬🇧"],
@@ -22,9 +15,10 @@ const FLAGS = new Map([
   ["gujarati", "🇮🇳"],
 ]);
 
-/** How a language of the translate list is shown. */
-export function translateLanguage(name: string): TranslateLanguage {
-  const id = name.trim().toLowerCase();
-  const kind = id === "hinglish" ? "bolt" : "flag";
-  return { id, label: sentence(id), flag: FLAGS.get(id) ?? "", kind };
-}
+/** A language of the translate list as a chip. A mixed one has no country, and so a bolt for a flag. */
+export const languageChip = (id: string) => ({
+  id,
+  label: sentence(id),
+  emoji: FLAGS.get(id) ?? "",
+  icon: id === "hinglish" ? icons.bolt : undefined,
+});
