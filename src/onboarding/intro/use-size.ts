@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Dimensions, type LayoutChangeEvent } from "react-native";
 
-export interface Size {
+interface Size {
   width: number;
   height: number;
 }

@@ -29,7 +29,7 @@ const darkPersonalityLook: PersonalityLook = {
 export const resolvePersonalityLook = (appearance: Appearance = "light"): PersonalityLook =>
   resolveScreenLook(appearance, personalityLook, darkPersonalityLook);
 
-export function vibeTraitStyle(tone: VibeTrait["tone"], look = personalityLook) {
+export function vibeTraitStyle(tone: VibeTrait["tone"], look: PersonalityLook) {
   return {
     sand: { bg: look.chipSand, fg: look.neutral800, border: "rgba(214, 211, 209, 0.6)" },
     peach: { bg: look.softPeach, fg: look.orange800, border: "rgba(253, 186, 116, 0.5)" },

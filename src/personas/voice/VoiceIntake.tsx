@@ -24,11 +24,9 @@ export interface VoiceIntakeProps extends Session {
   onTypeInstead: () => void;
 }
 
-const NO_QUESTIONS: PersonaQuestion[] = [];
-
 /** Teaches the app how the user sounds, by a talk with its interviewer. */
 export function VoiceIntake({
-  questions = NO_QUESTIONS,
+  questions = [],
   autoStart = false,
   onFinished,
   onTypeInstead,

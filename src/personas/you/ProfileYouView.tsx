@@ -113,7 +113,7 @@ const Tone = ({ line, onEdit }: { line: string; onEdit: () => void }) => (
       <GlowButton label="Edit" aria-label="Edit tone matrix" onPress={onEdit} />
     </View>
     <Text style={glowText.lede}>How you sound</Text>
-    <Text style={styles.quote}>“{line.trim() || "still figuring out your tone"}”</Text>
+    <Text style={styles.quote}>“{line}”</Text>
   </View>
 );
 

@@ -1,5 +1,5 @@
 import type { WriterFace } from "../writer-face";
-import { type RecentLook, recentLook } from "./recent-look";
+import type { RecentLook } from "./recent-look";
 import { WRITER_OPERATIONS } from "./writer-operations";
 
 /** How the card of a writer operation looks. */
@@ -15,7 +15,7 @@ export interface OperationChrome {
 }
 
 /** The operations that are worth a card of their own. */
-const showcaseOps = (look: RecentLook = recentLook): OperationChrome[] => [
+const showcaseOps = (look: RecentLook): OperationChrome[] => [
   {
     face: "grammar",
     label: "Grammar fix",
@@ -45,7 +45,7 @@ const showcaseOps = (look: RecentLook = recentLook): OperationChrome[] => [
   },
 ];
 
-export const opChromeFor = (face: WriterFace, look: RecentLook = recentLook): OperationChrome =>
+export const opChromeFor = (face: WriterFace, look: RecentLook): OperationChrome =>
   showcaseOps(look).find((operation) => operation.face === face) ?? {
     face,
     label: WRITER_OPERATIONS.get(face)?.label,

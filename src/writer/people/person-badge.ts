@@ -54,6 +54,6 @@ const badgeTints = (look: RecentLook) => ({
 });
 
 /** The colour of the dot that tells how present a person is. */
-export function statusDotColor(status: PersonStatus, look: RecentLook = recentLook): string {
+export function statusDotColor(status: PersonStatus, look: RecentLook): string {
   return { online: look.mint500, away: look.amber400, new: look.charcoal300 }[status];
 }
