@@ -20,12 +20,10 @@ export function placeMarks(
   isMirrored: boolean,
 ): (Spot | null)[] {
   if (view.width < 1 || view.height < 1) return marks.map(() => null);
-  const hasFrame = frame.width > 1 && frame.height > 1;
-  const scale = hasFrame
-    ? Math.max(view.width / frame.width, view.height / frame.height)
-    : undefined;
-  const width = scale ? frame.width * scale : view.width;
-  const height = scale ? frame.height * scale : view.height;
+  // A frame that doesn't tell its size passes for the view.
+  const picture = frame.width > 1 && frame.height > 1 ? frame : view;
+  const scale = Math.max(view.width / picture.width, view.height / picture.height);
+  const [width, height] = [picture.width * scale, picture.height * scale];
   return marks.map((mark) => {
     if (!mark || !(mark.visibility >= DRAWN)) return null;
     const x = isMirrored ? 1 - mark.x : mark.x;
@@ -37,39 +35,31 @@ export function placeMarks(
 }
 
 const limbs = ({ shoulder, elbow, wrist, hip, knee, ankle }: typeof LEFT) => [
-  ...[
-    [shoulder, elbow],
-    [elbow, wrist],
-    [wrist, wrist + 2],
-    [wrist, wrist + 4],
-  ],
-  ...[
-    [wrist, wrist + 6],
-    [wrist + 2, wrist + 4],
-    [shoulder, hip],
-    [hip, knee],
-    [knee, ankle],
-  ],
-  ...[
-    [ankle, ankle + 2],
-    [ankle, ankle + 4],
-    [ankle + 2, ankle + 4],
-  ],
+  [shoulder, elbow],
+  [elbow, wrist],
+  [wrist, wrist + 2],
+  [wrist, wrist + 4],
+  [wrist, wrist + 6],
+  [wrist + 2, wrist + 4],
+  [shoulder, hip],
+  [hip, knee],
+  [knee, ankle],
+  [ankle, ankle + 2],
+  [ankle, ankle + 4],
+  [ankle + 2, ankle + 4],
 ];
 
 /** Which points of the body model are joined by a line. */
 export const BONES = [
-  ...[
-    [NOSE, 1],
-    [1, 2],
-    [2, 3],
-    [3, 7],
-    [NOSE, 4],
-    [4, 5],
-    [5, 6],
-    [6, 8],
-    [9, 10],
-  ],
+  [NOSE, 1],
+  [1, 2],
+  [2, 3],
+  [3, 7],
+  [NOSE, 4],
+  [4, 5],
+  [5, 6],
+  [6, 8],
+  [9, 10],
   [LEFT.shoulder, RIGHT.shoulder],
   [LEFT.hip, RIGHT.hip],
   ...limbs(LEFT),
