@@ -5,6 +5,9 @@ export type GaugeKind = "blink" | "smile" | "look" | "lift";
 /** Where a gauge is best: "rise" at its end, "center" in its middle. */
 export type GaugeScale = "rise" | "center";
 
+/** In the order in which the gauges stand. */
+export const GAUGE_SLOTS = ["size", "steady", "light"] as const;
+
 interface GaugeDock {
   labels: Record<keyof GaugeLevels, string>;
   scales: Record<keyof GaugeLevels, GaugeScale>;
@@ -53,7 +56,5 @@ export function gaugeAngle(level: number): number {
 /** Whether the picture is good enough to play. */
 export function gaugeReady(levels: GaugeLevels, kind: GaugeKind): boolean {
   const { scales } = gaugeDock(kind);
-  return (["size", "steady", "light"] as const).every(
-    (slot) => gaugeWord(levels[slot], scales[slot]) === "good",
-  );
+  return GAUGE_SLOTS.every((slot) => gaugeWord(levels[slot], scales[slot]) === "good");
 }

@@ -5,9 +5,15 @@ import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { useStandAnnounced } from "../../../ui/use-announced";
 import { stan } from "../../core/look/stan";
-import { type GaugeKind, type GaugeScale, gaugeAngle, gaugeDock } from "../gauge/gauge-dial";
+import {
+  GAUGE_SLOTS,
+  type GaugeKind,
+  type GaugeScale,
+  gaugeAngle,
+  gaugeDock,
+} from "../gauge/gauge-dial";
 import type { GaugeLevels } from "../gauge/gauge-levels";
-import { GAUGE_SLOTS, gaugeSentence } from "./gauge-sentence";
+import { gaugeSentence } from "./gauge-sentence";
 
 /** How good the camera's picture is for a game, as three dials. */
 export function ReadGauges({ shown, game = "blink" }: { shown: GaugeLevels; game?: GaugeKind }) {

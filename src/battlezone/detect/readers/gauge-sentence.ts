@@ -1,8 +1,5 @@
-import { type GaugeKind, gaugeDock, gaugeWord } from "../gauge/gauge-dial";
+import { GAUGE_SLOTS, type GaugeKind, gaugeDock, gaugeWord } from "../gauge/gauge-dial";
 import type { GaugeLevels } from "../gauge/gauge-levels";
-
-/** In the order in which the gauges stand. */
-export const GAUGE_SLOTS = ["size", "steady", "light"] as const;
 
 /** "Distance good. Light settling. Frame weak" */
 export function gaugeSentence(levels: GaugeLevels, kind: GaugeKind): string {
