@@ -1,7 +1,6 @@
-import { type AimWindow, learnYaw } from "../face/head-yaw";
+import { AIMED, type AimWindow, learnYaw } from "../face/head-yaw";
 import { median } from "../sample-window";
 
-const LEAST = 4;
 const MOST = 8;
 
 /** Follows where the head rests: `base` is its turn in radians once enough frames agree. */
@@ -13,6 +12,6 @@ export function noteAim(
   const state: AimWindow = { yaw: [...(window?.yaw ?? [])], strays: window?.strays ?? 0 };
   if (face && yaw !== null && Number.isFinite(yaw)) learnYaw(state, yaw);
   if (state.yaw.length > MOST) state.yaw.shift();
-  const ready = state.yaw.length >= LEAST;
+  const ready = state.yaw.length >= AIMED;
   return { state, base: ready ? median(state.yaw) : null, ready };
 }
