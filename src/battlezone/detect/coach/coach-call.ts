@@ -16,7 +16,7 @@ export interface CoachCall {
   bad: readonly number[];
 }
 
-export interface CoachState {
+interface CoachState {
   call: CoachCall;
   /** Another call that waits to be shown, and since when it has stayed the same. */
   pending: CoachCall | null;

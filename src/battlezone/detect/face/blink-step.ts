@@ -12,7 +12,7 @@ import {
   stillDetail,
 } from "./still-face";
 
-export interface BlinkState {
+interface BlinkState {
   /** The open eyes as learned: times, then left and right blink scores, aspect ratios, heights. */
   t: number[];
   lb: number[];

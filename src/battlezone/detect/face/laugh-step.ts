@@ -11,7 +11,7 @@ import {
   stillDetail,
 } from "./still-face";
 
-export interface LaughState {
+interface LaughState {
   /** The straight face as learned: times, smile and jaw scores. */
   t: number[];
   smile: number[];

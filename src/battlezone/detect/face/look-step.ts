@@ -8,7 +8,7 @@ import { AIMED, type AimWindow, learnYaw } from "./head-yaw";
 // Along for pages that carry only this rule and the matrix.
 export { yawOf } from "./head-yaw";
 
-export interface LookState extends AimWindow {
+interface LookState extends AimWindow {
   /** The resting turn of the head; learned once. */
   base: number | null;
   hold: HoldState | null;

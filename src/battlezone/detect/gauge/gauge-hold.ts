@@ -5,7 +5,7 @@ export const GAUGE_PAINT_MS = 500;
 const PAINT_STEP = 0.08;
 
 /** Keeps the needles from trembling with every frame. */
-export interface GaugeHold {
+interface GaugeHold {
   smooth: GaugeLevels;
   /** The levels last painted. */
   shown: GaugeLevels;

@@ -1,7 +1,7 @@
 import { iqr, remember } from "../sample-window";
 
 /** The latest samples of a face: times in ms and the values of its left and right half. */
-export interface SpreadWindow {
+interface SpreadWindow {
   t: number[];
   l: number[];
   r: number[];

@@ -1,7 +1,7 @@
 /** How long a new state must last before the lamp shows it. */
 export const LAMP_HOLD_MS = 2000;
 
-export interface LampHold {
+interface LampHold {
   /** What the lamp shows. */
   ready: boolean;
   /** The other state while it waits to be shown, and since when in ms. */

@@ -1,6 +1,6 @@
 import { type HoldState, takeHold } from "../take-hold";
 
-export interface StatueState {
+interface StatueState {
   inHold: HoldState | null;
   outHold: HoldState | null;
   /** The pose was held long enough to start. */
