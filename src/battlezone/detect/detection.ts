@@ -9,7 +9,6 @@ export {
   liveFramesWanted,
   subscribeWant,
 } from "../../platform/battlezone/frame-tap";
-export { startPhase } from "./body/step-lift";
 export { idleWatch, stepWatch } from "./body/watch-step";
 export { cameraFault, NO_PICTURE } from "./camera/camera-fault";
 export { pictureSentence } from "./coach/coach-sentences";
@@ -32,6 +31,7 @@ export { runGestureStep } from "./gestures/gesture-step";
 export { runHandsStep, wristsUp } from "./gestures/hands-step";
 export { runLeanStep } from "./gestures/lean-step";
 export { runStatueStep, statuePoseOn } from "./gestures/statue-step";
+export { startPhase } from "./lift-rules";
 export { createCoachLines } from "./readers/coach-lines";
 export { type DetectNote, readNativeEvent } from "./readers/detect-event";
 export type { FaceSignal } from "./readers/face-signal";

@@ -151,3 +151,5 @@ export function rulesOf(fightType: string): LiftRules {
   const lift = fightType || "squat";
   return isLift(lift) ? LIFT_RULES[lift] : NEW_LIFT;
 }
+
+export const startPhase = (fightType: string): string => rulesOf(fightType).startPhase;

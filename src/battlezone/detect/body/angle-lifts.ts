@@ -20,14 +20,14 @@ const RIGHT_ARM: Joint = [RIGHT.shoulder, RIGHT.elbow, RIGHT.wrist];
 const LEFT_HIP: Joint = [LEFT.shoulder, LEFT.hip, LEFT.knee];
 const RIGHT_HIP: Joint = [RIGHT.shoulder, RIGHT.hip, RIGHT.knee];
 
-const PUSH_UP: AngleLift = {
+export const stepPushUp = stepByAngle({
   fault: sideFault,
   angle: pushUpAngle,
   stretched: { phase: "up", angle: 160 },
   bent: { phase: "down", angle: 90 },
-};
+});
 
-const SIT_UP: AngleLift = {
+export const stepSitUp = stepByAngle({
   fault: sideFault,
   angle: (body) => {
     const hip = clearer(body.landmarks, LEFT_HIP, RIGHT_HIP);
@@ -35,41 +35,29 @@ const SIT_UP: AngleLift = {
   },
   stretched: { phase: "lying", angle: 150 },
   bent: { phase: "curled", angle: 100 },
-};
+});
 
-const PULL_UP: AngleLift = {
+export const stepPullUp = stepByAngle({
   fault: (points) => (allSeen(points, PULL_UP_JOINTS) ? null : "hang"),
   angle: pullUpAngle,
   stretched: { phase: "straight", angle: 150 },
   bent: { phase: "bent", angle: 90 },
-};
-
-export const stepPushUp = (phase: string, body: BodyPose, now = 0) =>
-  stepAngleLift(PUSH_UP, phase, body, now);
-
-export const stepSitUp = (phase: string, body: BodyPose, now = 0) =>
-  stepAngleLift(SIT_UP, phase, body, now);
-
-export const stepPullUp = (phase: string, body: BodyPose, now = 0) =>
-  stepAngleLift(PULL_UP, phase, body, now);
+});
 
 /** A rep counts when the joint is stretched again after a full bend. */
-function stepAngleLift(
-  { fault, angle, stretched, bent }: AngleLift,
-  phase: string,
-  body: BodyPose,
-  now: number,
-): LiftStep {
-  const wrong = fault(body.landmarks);
-  if (wrong) return held(waiting(phase) ? "wait" : phase, wrong === "unseen" ? null : wrong);
+function stepByAngle({ fault, angle, stretched, bent }: AngleLift) {
+  return (phase: string, body: BodyPose, now: number): LiftStep => {
+    const wrong = fault(body.landmarks);
+    if (wrong) return held(waiting(phase) ? "wait" : phase, wrong === "unseen" ? null : wrong);
 
-  const measured = angle(body);
-  const isStretched = measured !== null && measured >= stretched.angle;
-  if (waiting(phase)) return poseWait(phase, isStretched, now, stretched.phase);
-  if (phase === bent.phase) {
-    return isStretched ? { ...held(stretched.phase), added: 1 } : held(phase);
-  }
-  return held(measured !== null && measured <= bent.angle ? bent.phase : stretched.phase);
+    const measured = angle(body);
+    const isStretched = measured !== null && measured >= stretched.angle;
+    if (waiting(phase)) return poseWait(phase, isStretched, now, stretched.phase);
+    if (phase === bent.phase) {
+      return isStretched ? { ...held(stretched.phase), added: 1 } : held(phase);
+    }
+    return held(measured !== null && measured <= bent.angle ? bent.phase : stretched.phase);
+  };
 }
 
 function sideFault(points: PosePoints): "side" | "unseen" | null {

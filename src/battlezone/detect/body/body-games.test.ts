@@ -1,8 +1,8 @@
+import { startPhase } from "../lift-rules";
 import { BODY_MOVES, type BodyMove, startPose } from "../testing/body-moves";
 import { bodyFrame } from "../testing/moving-body";
 import { seededNoise } from "../testing/noise";
 import { ANKLES, WRISTS } from "./landmarks";
-import { startPhase } from "./step-lift";
 import { idleWatch, stepWatch } from "./watch-step";
 
 type MoveName = keyof typeof BODY_MOVES;

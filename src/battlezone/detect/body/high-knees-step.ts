@@ -10,7 +10,7 @@ const FOOT_UP = 0.06;
  * Counts each knee that was raised above its hip and is put down again. The phase names the
  * raised knees: "none", "L", "R" or "LR".
  */
-export function stepHighKnees(phase: string, points: PosePoints, now = 0): LiftStep {
+export function stepHighKnees(phase: string, points: PosePoints, now: number): LiftStep {
   const left = kneeDrop(points, LEFT);
   const right = kneeDrop(points, RIGHT);
   const leftFoot = footLift(points, LEFT) > FOOT_UP;

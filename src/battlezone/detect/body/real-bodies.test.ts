@@ -1,8 +1,8 @@
+import { startPhase } from "../lift-rules";
 import { stay } from "../testing/body-moves";
 import { type FilmedMove, filmedFrame } from "../testing/filmed-body";
 import { FACING_SQUATS, HALF_SQUATS, PUSH_UPS, SIDE_SQUATS } from "../testing/filmed-moves";
 import { seededNoise } from "../testing/noise";
-import { startPhase } from "./step-lift";
 import { idleWatch, stepWatch } from "./watch-step";
 
 const UPRIGHT = { width: 720, height: 1280 };

@@ -1,7 +1,7 @@
+import { startPhase } from "../lift-rules";
 import { BODY_MOVES, type BodyMove } from "../testing/body-moves";
 import { bodyFrame } from "../testing/moving-body";
 import { seededNoise } from "../testing/noise";
-import { startPhase } from "./step-lift";
 import { idleWatch, type LiftFrame, stepWatch } from "./watch-step";
 
 const FRAME_MS = 1000 / 30;

@@ -1,6 +1,6 @@
+import { startPhase } from "../lift-rules";
 import { BODY_MOVES, type BodyMove } from "../testing/body-moves";
 import { bodyFrame } from "../testing/moving-body";
-import { startPhase } from "./step-lift";
 import { idleWatch, type LiftFrame, type LiftWatchState, stepWatch } from "./watch-step";
 
 const still = () => 0;

@@ -8,7 +8,6 @@ import { type BodyPose, bodyPose, type FrameSize, type LiftPose } from "./body-p
 import { judgeDistance } from "./distance";
 import type { LungeState } from "./lunge-step";
 import type { SquatState } from "./squat-step";
-import { startPhase, stepLift } from "./step-lift";
 
 /** One camera frame of a body game. */
 export interface LiftFrame extends FrameSize {
@@ -76,7 +75,7 @@ function judgeFrame(
   const { luma, fightType } = frame;
   const misses = state.misses + 1;
   const startOver = {
-    phase: startPhase(fightType),
+    phase: rulesOf(fightType).startPhase,
     bottomed: false,
     // A rep that has counted must not count again when the picture comes back at its bottom.
     seenStand: state.seenStand && !state.bottomed,
@@ -104,22 +103,22 @@ function judgeLift(
   { fightType, now, live }: LiftFrame,
   body: BodyPose,
 ): Partial<LiftWatchState> {
-  const { stepPose } = rulesOf(fightType);
+  const { startPhase, stepPose, step: stepPhase } = rulesOf(fightType);
   if (stepPose) {
     const step = stepPose(state, body);
     const distanceOk = !step.cue.startsWith(STEP_BACK);
     if (live) return { ...step, distanceOk };
     // The standing height is learned before the fight goes live.
     const standHip = "standHip" in step ? step.standHip : null;
-    return { ...unseenBody, phase: startPhase(fightType), standHip, cue: step.cue, distanceOk };
+    return { ...unseenBody, phase: startPhase, standHip, cue: step.cue, distanceOk };
   }
 
   const distance = judgeDistance(body.landmarks, body.mask, fightType);
   if (distance === "far") return { cue: CUE_FAR, distanceOk: false };
   if (distance === "ok" && !live) {
-    return { phase: startPhase(fightType), cue: null, distanceOk: true };
+    return { phase: startPhase, cue: null, distanceOk: true };
   }
-  const step = stepLift(fightType, state.phase, body, now);
+  const step = stepPhase(state.phase, body, now);
   const viewCue = fixCue("ok", "ok", step.view);
   if (distance === "unsure") return { cue: viewCue, distanceOk: false };
   return { phase: step.phase, added: step.added, cue: step.cue ?? viewCue, distanceOk: true };

@@ -1,11 +1,11 @@
 import type { Lift } from "../../core/lift-table";
 import { ALL_LIFTS } from "../../core/lifts";
+import { startPhase } from "../lift-rules";
 import { bodyFrame } from "../testing/moving-body";
 import { seededNoise } from "../testing/noise";
 import { liftMove } from "../testing/scripted-player";
 import type { LiftPose } from "./body-pose";
 import type { PoseLandmark, PosePoints } from "./landmarks";
-import { startPhase } from "./step-lift";
 import { idleWatch, stepWatch } from "./watch-step";
 
 /** Reps of twenty seconds of the lift, filmed at 15 frames a second, its body changed by `spoil`. */

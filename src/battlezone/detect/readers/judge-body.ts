@@ -1,9 +1,9 @@
 import { speakPose } from "../../../platform/battlezone/speech";
 import type { Store } from "../../../platform/store";
-import { startPhase } from "../body/step-lift";
 import { idleWatch, stepWatch } from "../body/watch-step";
 import { idleCall, stepCall } from "../coach/coach-call";
 import { liftLevels } from "../gauge/lift-levels";
+import { startPhase } from "../lift-rules";
 import { type Check, createCheckReports } from "./check-reports";
 import { createCoachLines } from "./coach-lines";
 import type { DetectEvent, LiftView } from "./detect-event";
