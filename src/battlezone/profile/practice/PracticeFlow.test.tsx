@@ -124,6 +124,23 @@ test("no run begins behind the guide to its game, which each of them has", async
   expect(spoken()).toEqual(["Ready."]);
 });
 
+test("no run begins for who has left while the camera was asked for", async () => {
+  const session = await open();
+  controls.answerNext({ path: PRACTICE, method: "POST", status: 400 });
+  await press("Enter practice for Squats");
+  await pass(500);
+  let allow = (_isAllowed: boolean) => {};
+  const answer = new Promise<boolean>((tell) => {
+    allow = tell;
+  });
+  camera.mockReturnValue(answer);
+  await press("Enter practice for Squats");
+  screen.unmount();
+  allow(true);
+  await pass(1000);
+  expect(await openRun(session)).toBe("");
+});
+
 test("a silent server keeps nobody in practice", async () => {
   const session = await open("squat");
   const run = PRACTICE + (await openRun(session));

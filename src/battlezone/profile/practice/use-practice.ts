@@ -53,6 +53,8 @@ function begin(
 function useGuide() {
   const [guide, setGuide] = useState<{ gameId: PracticeKind; onDone: () => void } | null>(null);
   const [seen] = useState(() => new Set<PracticeKind>());
+  // Who has left is shown none, and no run begins behind them.
+  useEffect(() => () => seen.clear(), [seen]);
   async function explain(gameId: PracticeKind): Promise<void> {
     if (seen.has(gameId)) return;
     await new Promise<void>((onDone) => setGuide({ gameId, onDone }));
@@ -80,6 +82,12 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
   const starting = useSave("Could not start practice");
   const { guide, explain, forget } = useGuide();
 
+  async function enter(lift: PracticeKind, minutes: number | null, isPressed: boolean) {
+    await needCamera(isPressed);
+    await explain(lift);
+    return begin(session, lift, minutes);
+  }
+
   const [opening, setOpening] = useState({ isUnderWay: true, error: "" });
   const openings = useRef(0);
   /** Goes into the run that comes of it; without one there is something to pick from. */
@@ -103,9 +111,7 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
     void open(async () => {
       // Its room tells what is to beat.
       await practised.load();
-      await needCamera(false);
-      await explain(kind);
-      return begin(session, kind, null);
+      return enter(kind, null, false);
     });
   });
   useEffect(() => {
@@ -137,16 +143,10 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
     startError: starting.error,
     start: (lift: PracticeKind, minutes: number | null) =>
       starting.save(
-        () => needCamera(true),
-        async () => {
-          await explain(lift);
-          void starting.save(
-            () => begin(session, lift, minutes),
-            (begun) => {
-              setRun(begun);
-              move("forward");
-            },
-          );
+        () => enter(lift, minutes, true),
+        (begun) => {
+          setRun(begun);
+          move("forward");
         },
       ),
     leave(): void {
