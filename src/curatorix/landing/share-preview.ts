@@ -34,7 +34,8 @@ interface Share {
 export function sharePreview(share: Share, now: Date): SharePreview {
   const { landing, find } = share;
   const address = landing.url || find?.url || "";
-  const status = statusOf(share);
+  const statusLabel = statusOf(share);
+  const analyzing = statusLabel === "SAVING" || statusLabel === "ANALYZING";
   const title = find ? shareTitle(find.text, find.url, find.title) : landing.title || "Saved link";
   const summary = find?.summary.trim() ?? "";
   const tags = find ? tagsOf(find) : [];
@@ -42,7 +43,9 @@ export function sharePreview(share: Share, now: Date): SharePreview {
   const mediaLabel = mediaLabelOf(find?.kind ?? "", address);
 
   const preview = {
-    ...status,
+    statusLabel,
+    indexed: statusLabel === "INDEXED",
+    analyzing,
     hostLine: (hostLineOf(address) || SHARE_SAMPLE.hostLine).toUpperCase(),
     when: savedAgo(find?.created_at ?? "", now),
     title: shortTitle(title),
@@ -51,7 +54,7 @@ export function sharePreview(share: Share, now: Date): SharePreview {
     imageUrl,
     mediaLabel,
   };
-  if (status.analyzing) return { ...preview, summary: summary || SUMMARY_TO_COME };
+  if (analyzing) return { ...preview, summary: summary || SUMMARY_TO_COME };
   if (!find || imageUrl || summary || find.tags.length > 0) return preview;
   return {
     ...preview,
@@ -72,20 +75,11 @@ const shortTitle = (title: string) =>
 
 const SUMMARY_TO_COME = "KIRU is reading the link and matching it to your shelves.";
 
-type Status = Pick<SharePreview, "statusLabel" | "indexed" | "analyzing">;
-
-const goesOn = (statusLabel: string): Status => ({ statusLabel, indexed: false, analyzing: true });
-const isOver = (statusLabel: string): Status => ({
-  statusLabel,
-  indexed: statusLabel === "INDEXED",
-  analyzing: false,
-});
-
-function statusOf({ landing, find, hasFailed }: Share): Status {
-  if (!landing.id) return hasFailed ? isOver("NOT SAVED") : goesOn("SAVING");
-  if (!find || isBeingRead(find)) return goesOn("ANALYZING");
+function statusOf({ landing, find, hasFailed }: Share) {
+  if (!landing.id) return hasFailed ? "NOT SAVED" : "SAVING";
+  if (!find || isBeingRead(find)) return "ANALYZING";
   const { status = "" } = find.analysis ?? {};
-  return isOver(status === "failed" || status === "partial" ? "PARTIAL" : "INDEXED");
+  return status === "failed" || status === "partial" ? "PARTIAL" : "INDEXED";
 }
 
 const LONGEST_ADDRESS = 22;
