@@ -3,8 +3,10 @@ import { pickPhoto } from "../platform/gallery";
 import { answerOrLook } from "../services/answer-or-look";
 import { orSay } from "../services/http/server-words";
 import type { Session } from "../services/http/session";
-import { useSave } from "../services/use-save";
+import { useSaves } from "../services/use-saves";
 import { readAvatar, saveAvatar } from "./assistant-client";
+
+const FAILED = "Could not make that avatar.";
 
 /** Has the user pick a photo, and the server make their picture of it. */
 export function usePictureMaker(
@@ -15,8 +17,7 @@ export function usePictureMaker(
   const [photo, setPhoto] = useState("");
   // What comes late from the server is for the next visit.
   const [preview, setPreview] = useState(current);
-  const [style, setStyle] = useState("");
-  const { isSaving, error, complain, save } = useSave("Could not make that avatar.");
+  const { busy, error, complain, save } = useSaves({ oneAtATime: true });
 
   async function pick() {
     complain("");
@@ -30,19 +31,17 @@ export function usePictureMaker(
     }
   }
 
-  function make(chosen: string) {
-    if (isSaving) return;
+  function make(style: string) {
     if (!photo && !current) return complain("Choose a photo first.");
-    setStyle(chosen);
-    void save(async () => {
+    void save(style, FAILED, async () => {
       const making = answerOrLook(
-        () => saveAvatar(session, photo, chosen),
+        () => saveAvatar(session, photo, style),
         async () => {
           const now = await readAvatar(session);
           return now === current ? null : now;
         },
       );
-      const image = await orSay("Could not make that avatar.", making);
+      const image = await orSay(FAILED, making);
       if (!image) return;
       setPreview(image);
       // Also when the user has left: the picture is made.
@@ -50,5 +49,13 @@ export function usePictureMaker(
     });
   }
 
-  return { photo, preview, making: isSaving ? style : "", error, pick, make };
+  return {
+    photo,
+    preview,
+    /** The style that it is being drawn in; "" for none. */
+    making: busy,
+    error,
+    pick,
+    make,
+  };
 }
