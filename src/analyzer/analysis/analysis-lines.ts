@@ -74,7 +74,7 @@ const hashtags = (tags: readonly string[]): string =>
     .map((tag) => (tag.startsWith("#") ? tag : `#${tag}`))
     .join(" ");
 
-/** Lines of one title that follow each other stand together. */
+/** Lines under one title stand together. */
 export function groupLines(lines: readonly AnalysisLine[]): AnalysisGroup[] {
   const titles = [...new Set(lines.map(({ group }) => group))];
   return titles.map((group) => ({ group, items: lines.filter((line) => line.group === group) }));
