@@ -6,7 +6,7 @@ import { isolated } from "../../words/isolated";
 const LIVE_MS = 48 * 60 * 60_000;
 
 export function shareCard(
-  { id, room_name, created_at, save }: RecentRoomShare,
+  { id, room_name, created_at, save }: Omit<RecentRoomShare, "room_id">,
   now: Date,
   onPress: () => void,
 ): ShareReelItem {

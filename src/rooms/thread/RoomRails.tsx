@@ -10,6 +10,7 @@ import { icons } from "../../ui/icons";
 import { homeLook } from "../../ui/look/home-look";
 import { SideScroll } from "../../ui/SideScroll";
 import { useNow } from "../../ui/use-now";
+import { shareCard } from "../hub/recent-cards";
 import type { RoomViewProps } from "./room-view.types";
 import { sharedFinds } from "./shared-finds";
 
@@ -25,7 +26,7 @@ export const RoomRails = memo(function RoomRails(props: RoomRailsProps) {
   const { posts, liveZones, onOpenFind, onOpenZone } = props;
   const isHigh = useWindowDimensions().height >= HIGH;
   const [openTitle, setOpenTitle] = useState(isHigh ? ZONES : "");
-  const finds = sharedFinds(posts, useNow());
+  const now = useNow();
   // Above the keyboard there is room for little more than what is answered.
   const isTyping = useStore(keyboardHeight) > 0;
 
@@ -40,15 +41,9 @@ export const RoomRails = memo(function RoomRails(props: RoomRailsProps) {
       onPress: () => onOpenZone(id),
     };
   });
-  const findCards = finds.map(({ postId, findId, title, cover, isNew }) => ({
-    id: postId,
-    title,
-    cover,
-    findId,
-    live: isNew,
-    accessibilityLabel: `${title}, shared in room`,
-    onPress: () => onOpenFind(findId),
-  }));
+  const findCards = sharedFinds(posts).map((shared) =>
+    shareCard({ ...shared, room_name: "room" }, now, () => onOpenFind(shared.save.id)),
+  );
   const rails = [
     { title: ZONES, items: zoneCards },
     { title: "Recently shared", items: findCards },

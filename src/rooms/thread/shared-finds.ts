@@ -1,27 +1,12 @@
 import type { RoomPost } from "../../services/rooms/room-records";
 
-const NEW_MS = 48 * 60 * 60 * 1000;
-
-interface SharedFind {
-  postId: string;
-  findId: string;
-  title: string;
-  cover?: string;
-  isNew: boolean;
-}
+type SharedFind = Pick<RoomPost, "id" | "created_at"> & { save: NonNullable<RoomPost["save"]> };
 
 /** What has been shared in a thread, the newest first, each find where it was shared last. */
-export function sharedFinds(posts: readonly RoomPost[], now: Date): SharedFind[] {
+export function sharedFinds(posts: readonly RoomPost[]): SharedFind[] {
   const finds = new Map<string, SharedFind>();
-  for (const { id, save, created_at } of [...posts].reverse()) {
-    if (!save || finds.has(save.id)) continue;
-    finds.set(save.id, {
-      postId: id,
-      findId: save.id,
-      title: save.title.trim() || "Shared",
-      cover: save.image_url.trim() || undefined,
-      isNew: now.getTime() - Date.parse(created_at) < NEW_MS,
-    });
+  for (const { id, created_at, save } of [...posts].reverse()) {
+    if (save && !finds.has(save.id)) finds.set(save.id, { id, created_at, save });
   }
   return [...finds.values()];
 }
