@@ -1,10 +1,16 @@
 import { useState } from "react";
 import { share } from "../../platform/share";
 import { isShareCancelled } from "../../platform/share-cancelled";
+import { createStore, useStore } from "../../platform/store";
 import { answerOrLook } from "../../services/answer-or-look";
+import { keptByAccount } from "../../services/kept";
 import { removeRoomCollection } from "../../services/rooms/room-collections-client";
 import { roomInviteMessage } from "../../services/rooms/room-invite";
-import { createRoomInvite, revokeRoomInvite } from "../../services/rooms/room-invites-client";
+import {
+  createRoomInvite,
+  type RoomInvite,
+  revokeRoomInvite,
+} from "../../services/rooms/room-invites-client";
 import { deleteRoom, getRoom, leaveRoom } from "../../services/rooms/rooms-client";
 import { markRoomLeft } from "../../services/server-data/changes";
 import type { Save } from "../../services/use-saves";
@@ -13,12 +19,15 @@ import type { OpenRoom } from "../room/open-room";
 import { MUTE_FAILED, toggleMute } from "../room/toggle-mute";
 import { changeInTurn } from "../room/use-room";
 import { goOnce } from "./outside";
-import { useLastInvite } from "./use-last-invite";
+
+/** The invite that the user made last, by room: its message still stands there when the page opens again. */
+const lastInvites = keptByAccount(() => createStore<RoomInvite | null>(null));
 
 /** What the user does with the room as a whole. */
 export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
   const { session, room } = open;
-  const { lastInvite, keepInvite } = useLastInvite(session, room.id);
+  const invited = lastInvites(session, room.id);
+  const lastInvite = useStore(invited);
   // The room tells of it only once it has loaded anew.
   const [revoked, setRevoked] = useState<readonly string[]>([]);
   const openInvites = room.invites.filter(
@@ -27,7 +36,7 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
 
   async function invite() {
     const made = await createRoomInvite(session, room.id);
-    keepInvite(made);
+    invited.set(made);
     return made;
   }
 
@@ -66,7 +75,7 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
         );
         setRevoked((ids) => [...ids, inviteId]);
         // The message that shows may lead nowhere now: whose it was, the server doesn't tell.
-        keepInvite(null);
+        invited.set(null);
       }),
     removeCollection: (collectionId: string) =>
       save(collectionId, "Could not remove", () =>
