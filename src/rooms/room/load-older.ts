@@ -7,14 +7,12 @@ export function loadOlder(
   save: Save,
   onFailed: () => void,
 ): void {
-  if (posts.get().next_cursor === null) return;
-  const load = async () => {
-    try {
-      return await loadOlderPosts();
-    } catch (failure) {
+  const before = posts.get().next_cursor;
+  if (before === null) return;
+  const load = () =>
+    loadOlderPosts(before).catch((failure: unknown) => {
       onFailed();
       throw failure;
-    }
-  };
+    });
   void save("older posts", "Could not load earlier messages", load);
 }

@@ -18,7 +18,7 @@ export async function newestPosts<Post extends { id: string }>(
   for (let pages = 1; pages < MOST_PAGES && known.size > 0; pages++) {
     const before = newest.next_cursor;
     if (before === null || newest.items.some(({ id }) => known.has(id))) break;
-    newest = appendPage(newest, before, await fetchPage(before)) ?? newest;
+    newest = appendPage(newest, before, await fetchPage(before));
   }
   return newest;
 }

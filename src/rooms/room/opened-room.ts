@@ -76,12 +76,9 @@ export function createOpenedRoom(session: Session, roomId: string) {
       return now.items.find((post) => post.id === id);
     },
 
-    async loadOlderPosts(): Promise<void> {
-      const listed = posts.get();
-      const before = listed.next_cursor;
-      if (before === null) return;
+    async loadOlderPosts(before: string): Promise<void> {
       const page = await fetchPage(before);
-      posts.set(appendPage(posts.get(), before, page) ?? listed);
+      posts.set(appendPage(posts.get(), before, page));
     },
 
     /** Shows what the server has told of a post. */
