@@ -20,7 +20,7 @@ export const useRooms = (session: Session, when: When = {}) =>
 
 /** All rooms that the user is in, however many pages the server's list has. What has come shows at once. */
 export function useJoinedRooms(session: Session) {
-  const { answer, ...load } = useAnswer<ComingList<RoomListItem>>({
+  const { answer, error } = useAnswer<ComingList<RoomListItem>>({
     staleTime: Number.POSITIVE_INFINITY,
     queryKey: [session.deviceKey, "rooms", "joined"],
     async ask(show) {
@@ -29,8 +29,5 @@ export function useJoinedRooms(session: Session) {
     },
     failed: "Could not load rooms",
   });
-  const isComing = !load.error && !(answer?.isWhole ?? !load.isFirstLoad);
-  return { ...load, rooms: answer?.items ?? NO_ROOMS, isComing };
+  return { rooms: answer?.items ?? [], error, isComing: !error && !answer?.isWhole };
 }
-
-const NO_ROOMS: RoomListItem[] = [];

@@ -25,7 +25,7 @@ import { type ChatFilter, filterChats } from "./filter-chats";
 import { type LiveChatRow, listChats } from "./list-chats";
 import { RoomCard } from "./RoomCard";
 
-export interface RoomChatsScreenProps extends Session {
+interface RoomChatsScreenProps extends Session {
   onBack: () => void;
   onOpenRoom: (roomId: string) => void;
 }

@@ -18,7 +18,7 @@ import { CollectionName, leaveCollectionName } from "./CollectionName";
 import { collectionLine } from "./collection-line";
 import { useCollection } from "./use-collection";
 
-export interface RoomCollectionPageProps extends OpenRoom {
+interface RoomCollectionPageProps extends OpenRoom {
   collection: RoomCollection;
   onBack: () => void;
   onOpenFind: (findId: string) => void;

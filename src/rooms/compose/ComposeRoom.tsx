@@ -13,7 +13,7 @@ import { Rows } from "../../ui/Rows";
 import { CollectionTile } from "./CollectionTile";
 import type { NewRoom } from "./use-new-room";
 
-export interface ComposeRoomProps {
+interface ComposeRoomProps {
   newRoom: NewRoom;
   /** Has the user choose single finds in the library. */
   onViewAll: () => void;

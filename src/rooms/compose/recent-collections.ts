@@ -1,4 +1,4 @@
-import type { ShelfCard } from "../../curatorix/library/shelf-card";
+import type { ShelfCard } from "../../curatorix/library/shelf-cards";
 import { shelfCards } from "../../curatorix/library/shelf-cards";
 import type { Find } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";

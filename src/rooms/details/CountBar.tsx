@@ -5,7 +5,7 @@ import { Text } from "../../ui/text";
 import { useBeginning } from "../../ui/use-beginning";
 
 interface CountBarProps {
-  cells: readonly { key: string; count: number; label: string }[];
+  cells: readonly { count: number; label: string }[];
 }
 
 /** Counts side by side, each over what it counts. */
@@ -13,9 +13,9 @@ export function CountBar({ cells }: CountBarProps) {
   const width = useBeginning(64);
   return (
     <View style={styles.bar}>
-      {cells.map(({ key, count, label }, place) => (
+      {cells.map(({ count, label }, place) => (
         <View
-          key={key}
+          key={label}
           accessible
           role="img"
           aria-label={`${count} ${label}`}

@@ -35,9 +35,9 @@ export function RoomSection({ open, loadedPosts, actions, saving, save }: RoomSe
     return { "aria-busy": isSaving, disabled: isSaving };
   };
   const counts = [
-    { key: "members", count: room.member_count, label: "Members" },
-    { key: "posts", count: room.post_count ?? loadedPosts, label: "Posts" },
-    { key: "collections", count: room.collections.length, label: "Collections" },
+    { count: room.member_count, label: "Members" },
+    { count: room.post_count ?? loadedPosts, label: "Posts" },
+    { count: room.collections.length, label: "Collections" },
   ];
   return (
     <GlowSection title={isOwner ? "Name and description" : "Room"}>

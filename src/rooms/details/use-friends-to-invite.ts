@@ -23,13 +23,12 @@ export function useFriendsToInvite(
     enabled: isOpen,
   });
   const left = new Set([...invited, ...members.map(({ id }) => id)]);
-  const friends = isOpen ? answer?.filter(({ user_id }) => !left.has(user_id)) : undefined;
 
   return {
     isOpen,
     /** Undefined until they have come. */
-    friends,
-    error: isOpen ? error : "",
+    friends: answer?.filter(({ user_id }) => !left.has(user_id)),
+    error,
     reload,
     open: () => (isOpen ? void reload() : setOpen(true)),
     close: () => setOpen(false),

@@ -44,7 +44,7 @@ export function useMembers(open: OpenRoom, save: Save, onLeft: () => void) {
   // The room brings the first of them along.
   const brought = useMemo(() => room.members.map(listed), [room.members]);
   const members = pages.items.length > 0 ? pages.items : brought;
-  const steady = useSteady({
+  const { act } = useSteady({
     act(member: ListedMember, action: MemberAction): void {
       /** The room names only the first of its people. */
       async function roleNow(): Promise<string | undefined> {
@@ -89,5 +89,5 @@ export function useMembers(open: OpenRoom, save: Save, onLeft: () => void) {
     },
   });
 
-  return { members, pages, act: steady.act };
+  return { members, pages, act };
 }

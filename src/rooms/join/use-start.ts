@@ -79,8 +79,6 @@ export function useStart({ session, asked, routes, go, offer }: StartOptions) {
     }
   });
 
-  const proposeRoom = useEffectEvent(() => go(() => [{ kind: "compose" }]));
-
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same link can be followed again
   useEffect(() => {
     let hasChanged = false;
@@ -88,7 +86,7 @@ export function useStart({ session, asked, routes, go, offer }: StartOptions) {
     const inviteToken = inviteTokenFromUrl(startInvite);
     if (startRoomId) void openRoom(startRoomId, isLate);
     if (inviteToken) void openInvite(inviteToken, isLate);
-    if (startTag.trim()) proposeRoom();
+    if (startTag.trim()) go(() => [{ kind: "compose" }]);
     return () => {
       hasChanged = true;
     };

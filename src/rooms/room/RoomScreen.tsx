@@ -18,7 +18,7 @@ import { readRoom } from "./use-room";
 import { useThreadPoll } from "./use-thread-poll";
 import { shareFinds } from "./writing";
 
-export interface RoomScreenProps extends Session {
+interface RoomScreenProps extends Session {
   roomId: string;
   /** When a link or a notice led here: each leads to the thread anew. */
   askedAt?: number;

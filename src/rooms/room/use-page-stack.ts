@@ -12,8 +12,6 @@ export type RoomPage =
   /** Without a zone the user is about to open a new one. */
   | { kind: "zone"; id?: string };
 
-const NO_PAGES: readonly RoomPage[] = [];
-
 /**
  * The pages over the thread, the newest last, and the ways between them.
  *
@@ -27,7 +25,7 @@ export function usePageStack(room: RoomDetail | null, onLeave: () => void, asked
     setOpened([]);
   }
   // A room that closes takes them along.
-  const pages = room ? opened : NO_PAGES;
+  const pages = room ? opened : [];
   const show = (next: readonly RoomPage[]) => moveOnTo(() => setOpened(next));
   const back = () => (pages.length > 0 ? show(pages.slice(0, -1)) : onLeave());
   // Heard from the start on: a page that shows later is asked before.

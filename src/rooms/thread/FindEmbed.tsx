@@ -9,18 +9,19 @@ import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
 import { useLocalTime } from "../../ui/use-local-time";
 import { roomClock } from "./room-clock";
+import type { PostActions } from "./room-view.types";
 import { threadIcons } from "./thread-icons";
 
 interface FindEmbedProps {
   post: RoomPost;
+  actions: PostActions;
   /** The find is being kept, or its post is about to go. */
   isBusy: boolean;
-  onOpen: () => void;
-  onSave: () => void;
 }
 
 /** The find that a post shares. */
-export function FindEmbed({ post: { save: find, created_at }, ...props }: FindEmbedProps) {
+export function FindEmbed({ post, actions, isBusy }: FindEmbedProps) {
+  const { save: find, created_at } = post;
   const time = useLocalTime(() => roomClock(created_at));
   if (!find) return null;
   // What couldn't be read, or isn't yet, has no title.
@@ -28,7 +29,7 @@ export function FindEmbed({ post: { save: find, created_at }, ...props }: FindEm
   const detail = [find.topic, find.summary].filter(Boolean).join(" · ") || find.category;
   return (
     <View>
-      <CalmButton aria-label={title} onPress={props.onOpen} style={styles.card}>
+      <CalmButton aria-label={title} onPress={() => actions.openFind(find.id)} style={styles.card}>
         <View style={styles.cover}>
           <ResourceThumb
             findId={find.id}
@@ -53,8 +54,8 @@ export function FindEmbed({ post: { save: find, created_at }, ...props }: FindEm
         <IconButton
           label="Save to Curatorix"
           icon={threadIcons.bookmark}
-          disabled={props.isBusy}
-          onPress={props.onSave}
+          disabled={isBusy}
+          onPress={() => actions.save(post)}
         />
       </View>
     </View>

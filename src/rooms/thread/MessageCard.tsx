@@ -76,12 +76,7 @@ function Content({ post, text, actions, isBusy }: MessageCardProps & { text: str
           {text}
         </Text>
       )}
-      <FindEmbed
-        post={post}
-        isBusy={isBusy}
-        onOpen={() => post.save && actions.openFind(post.save.id)}
-        onSave={() => actions.save(post)}
-      />
+      <FindEmbed post={post} actions={actions} isBusy={isBusy} />
     </View>
   );
 }
