@@ -6,17 +6,16 @@ import { useHardwareBack } from "../../../../ui/hardware-back";
 import { useLivePage } from "../../../../ui/live-pages";
 import { useFightMedia } from "../../../core/fight-media";
 import { RoomMark } from "../../../core/look/RoomMark";
-import type { VideoTile } from "../../../live-video/live-room.types";
 import { useLiveRoom } from "../../../live-video/use-live-room";
 import { ZoneRoom } from "../../../live-video/ZoneRoom";
 import { SoloStage } from "../../../stages/SoloStage";
 import { StageDock } from "../../../stages/StageDock";
 import { StageTools } from "../../../stages/StageTools";
+import { StageTop, stageTopRoom } from "../../../stages/StageTop";
 import { StageArea } from "../../../stages/stage-measures";
-import type { StageSeat } from "../../../stages/stage-seat";
+import { type StageSeat, seatOf } from "../../../stages/stage-seat";
 import { practiceToken } from "../practice-client";
 import { practiceTitle } from "../practice-rules";
-import { PracticeHeader } from "./PracticeHeader";
 import type { Run } from "./use-run";
 
 interface PracticeStageProps {
@@ -47,7 +46,7 @@ export function PracticeStage({
   const { session, run, isPlaying, isLeaving, leave } = opened;
   const { grants } = useFightMedia();
   const room = useLiveRoom(() => practiceToken(session, run.id));
-  const seat = ownSeat(room.tiles);
+  const seat = seatOf("You", { identity: "", is_you: true }, room.tiles);
   const hasEnded = run.phase === "ended";
   const hasBegun = useRef(false);
   const begin = useEffectEvent(() => {
@@ -74,11 +73,13 @@ export function PracticeStage({
             <StageTools camera={isLeaving ? undefined : room.camera}>{game.lamp}</StageTools>
           </SoloStage>
           {game.plate}
-          <PracticeHeader
+          <StageTop
             title={practiceTitle(run.fight_type)}
-            clock={clock}
+            leaveLabel="Leave practice"
             isLeaving={isLeaving}
             onLeave={leave}
+            mark={<RoomMark label={clock} tone="live" />}
+            style={stageTopRoom}
           />
           <StageDock score={score}>
             <ErrorNote error={room.error} />
@@ -93,16 +94,6 @@ export function PracticeStage({
       </StageArea>
     </ZoneRoom>
   );
-}
-
-function ownSeat(tiles: readonly VideoTile[]): StageSeat {
-  const tile = tiles.find(({ local }) => local);
-  return {
-    name: "You",
-    isYou: true,
-    track: tile?.track ?? null,
-    isMirrored: tile?.mirror ?? false,
-  };
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });
