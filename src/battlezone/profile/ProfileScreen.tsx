@@ -33,12 +33,7 @@ export function ProfileScreen({ fighter, fights, busy, error, ...ways }: Profile
     <>
       <ErrorNote error={error} style={{ marginHorizontal: 20 }} />
       <PagedScroll
-        pages={{
-          items: fights.notices,
-          error: fights.error,
-          isFirstLoad: fights.isFirstLoad,
-          reload: fights.reload,
-        }}
+        pages={fights}
         loadingLabel="Loading fight notices"
         header={
           <ProfileHead
@@ -60,7 +55,7 @@ export function ProfileScreen({ fighter, fights, busy, error, ...ways }: Profile
       </PagedScroll>
       <DeclineSheet
         // It closes by itself when the challenge is gone.
-        notice={fights.notices.find(({ id }) => id === declinedId) ?? null}
+        notice={fights.items.find(({ id }) => id === declinedId) ?? null}
         onAct={onAct}
         onClose={() => setDeclinedId("")}
       />

@@ -17,7 +17,7 @@ export function useFightNotices(session: Session, isShown: boolean) {
   const fights = battles.answer ?? [];
   return {
     desk,
-    notices: profileNotices(desk, fights, now),
+    items: profileNotices(desk, fights, now),
     counts: profileCounts(desk, fights),
     error: bookings.error || battles.error ? "Could not load fight notices" : "",
     isFirstLoad: bookings.isFirstLoad || battles.isFirstLoad,
