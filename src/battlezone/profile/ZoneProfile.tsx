@@ -60,8 +60,7 @@ export function ZoneProfile(props: ZoneProfileProps) {
   const { tellAnswered } = useSteady({
     tellAnswered(leaves: string) {
       // Who has gone on to something else meanwhile isn't called away.
-      if (!isOnScreen) return;
-      if (leaves === "booked") onBooked();
+      if (isOnScreen && leaves === "booked") onBooked();
     },
   });
   const refresh = () => {

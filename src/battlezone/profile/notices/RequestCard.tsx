@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from "react";
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
@@ -23,19 +23,6 @@ interface RequestCardProps {
 export const RequestCard = memo(function RequestCard(props: RequestCardProps) {
   const { notice, busy, onAct, onReject } = props;
   const { status, title, line, name, lift, minutes, time, actions } = notice;
-  const press = (action: NoticeAction, isFilled: boolean) => (
-    <ZonePress
-      key={actionKey(notice.id, action)}
-      grows
-      // The day above its time, however narrow the button.
-      label={action.label.replace(", ", ",\n")}
-      aria-label={action.spoken}
-      isFilled={isFilled}
-      isBusy={busy === actionKey(notice.id, action)}
-      disabled={busy !== ""}
-      onPress={() => onAct(notice, action)}
-    />
-  );
   const isAsked = actions.some(({ kind }) => kind === "decline");
   const facts = [status, title, line, lift, shortLength(minutes), time.value]
     .map((fact) => fact.replace(/\.?$/, "."))
@@ -62,29 +49,37 @@ export const RequestCard = memo(function RequestCard(props: RequestCardProps) {
         <Fact name="Duration" value={shortLength(minutes)} />
         <Fact name={time.label} value={time.value} />
       </View>
-      {isAsked ? (
-        <Buttons>
-          {actions.filter(({ kind }) => kind === "accept").map((action) => press(action, true))}
-          <ZonePress
-            grows
-            label="Reject"
-            aria-label={`Reject ${name}`}
-            disabled={busy !== ""}
-            onPress={() => onReject(notice)}
-          />
-        </Buttons>
-      ) : (
-        actions.length > 0 && (
-          <Buttons>{actions.map((action) => press(action, action.kind === "pick"))}</Buttons>
-        )
+      {actions.length > 0 && (
+        <View style={glowLook.wrap}>
+          {actions
+            .filter(({ kind }) => !isAsked || kind === "accept")
+            .map((action) => (
+              <ZonePress
+                key={actionKey(notice.id, action)}
+                grows
+                // The day above its time, however narrow the button.
+                label={action.label.replace(", ", ",\n")}
+                aria-label={action.spoken}
+                isFilled={action.kind === "accept" || action.kind === "pick"}
+                isBusy={busy === actionKey(notice.id, action)}
+                disabled={busy !== ""}
+                onPress={() => onAct(notice, action)}
+              />
+            ))}
+          {isAsked && (
+            <ZonePress
+              grows
+              label="Reject"
+              aria-label={`Reject ${name}`}
+              disabled={busy !== ""}
+              onPress={() => onReject(notice)}
+            />
+          )}
+        </View>
       )}
     </View>
   );
 });
-
-const Buttons = ({ children }: { children: ReactNode }) => (
-  <View style={glowLook.wrap}>{children}</View>
-);
 
 const styles = StyleSheet.create({
   who: { flexDirection: "row", alignItems: "center", gap: 12 },

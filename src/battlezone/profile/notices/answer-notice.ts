@@ -22,7 +22,7 @@ interface Answer {
 export const ANSWERS: Record<NoticeAction["kind"], Answer> = {
   accept: { send: acceptChallenge, failed: "Could not book that time", leaves: "booked" },
   pick: {
-    send: (session, requestId, [start = ""]) => pickTime(session, requestId, start),
+    send: (session, requestId, [start]) => pickTime(session, requestId, start),
     failed: "Could not book that time",
     leaves: "booked",
   },
@@ -67,7 +67,7 @@ export async function answerChallenge(
   readDesk: () => Promise<BookingDesk>,
   requestId: string,
   kind: NoticeAction["kind"],
-  starts: string[] = [],
+  starts: string[],
 ): Promise<void> {
   const look = async () => stands(await readDesk(), requestId, kind, starts) || null;
   await answerOrLook(
