@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { CuratorixHub } from "../../src/curatorix/hub/CuratorixHub";
 import { FriendShareInbox } from "../../src/curatorix/hub/FriendShareInbox";
 import { ShelfFolderCard } from "../../src/curatorix/hub/ShelfFolderCard";
-import type { ShelfCard } from "../../src/curatorix/library/shelf-card";
+import type { ShelfCard } from "../../src/curatorix/library/shelf-cards";
 import { FIND_CATEGORIES } from "../../src/services/find-media/collection-of";
 import { HOME_GLOW_CANVAS } from "../../src/ui/glow/glow";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";

@@ -14,7 +14,7 @@ import { ContentWriterDoorSection } from "../../writer/people/ContentWriterDoorS
 import type { WriterFace } from "../../writer/writer-face";
 import { FriendShareInbox, FriendSharesHeading } from "../hub/FriendShareInbox";
 import type { FriendSharesProps } from "../hub/friend-shares-props";
-import type { ShelfCard } from "../library/shelf-card";
+import type { ShelfCard } from "../library/shelf-cards";
 import { contentActivityStory } from "../look/activity-stories";
 import { CuratorixHeader } from "../look/CuratorixHeader";
 import { analysisCard, collectionCard } from "./recent-cards";

@@ -2,7 +2,7 @@ import { analysisThumbPath, type CreatorPackItem } from "../../analyzer/analyses
 import { sharedCoverUrl } from "../../analyzer/shared-cover-url";
 import type { ShareReelItem } from "../../services/find-media/ShareReelCard";
 import { countOf } from "../../words/count-of";
-import type { ShelfCard } from "../library/shelf-card";
+import type { ShelfCard } from "../library/shelf-cards";
 
 function stateOf(status: string): string {
   switch (status) {

@@ -13,7 +13,7 @@ import { RoundAddButton } from "../../ui/glow/RoundAddButton";
 import { icons } from "../../ui/icons";
 import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
 import { countOf } from "../../words/count-of";
-import type { ShelfCard } from "../library/shelf-card";
+import type { ShelfCard } from "../library/shelf-cards";
 import { collectionsActivityStory } from "../look/activity-stories";
 import { CuratorixHeader } from "../look/CuratorixHeader";
 import { filterEmoji } from "../look/shelf-marks";

@@ -7,7 +7,7 @@ import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { useLines } from "../../ui/use-lines";
 import { countOf } from "../../words/count-of";
-import type { ShelfCard } from "../library/shelf-card";
+import type { ShelfCard } from "../library/shelf-cards";
 import { moreOptions } from "../look/more-options";
 import { shelfChrome } from "../look/shelf-marks";
 

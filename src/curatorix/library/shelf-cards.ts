@@ -2,7 +2,19 @@ import { FIND_CATEGORIES } from "../../services/find-media/collection-of";
 import { findImageUrl } from "../../services/find-media/find-image";
 import type { Find } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
-import type { ShelfCard } from "./shelf-card";
+
+/** A shelf as pages show it. */
+export interface ShelfCard {
+  /** The shelf's name, by which it is known. */
+  category: string;
+  count: number;
+  /** Saved within the last three days. */
+  fresh: number;
+  /** The address of a picture. */
+  cover?: string;
+  /** The find whose stored picture serves as the cover. */
+  coverFindId?: string;
+}
 
 const FRESH_MS = 72 * 60 * 60 * 1000;
 
