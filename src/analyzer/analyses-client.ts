@@ -16,7 +16,7 @@ import {
   written,
 } from "../services/http/record-reader";
 import type { Session } from "../services/http/session";
-import { isWebLink } from "./shared-cover-url";
+import { isWebAddress } from "../words/web-address";
 
 const readFields = recordReader({
   id,
@@ -36,7 +36,7 @@ const readFields = recordReader({
 /** An analysis of a post, a photo or a clip, as lists have it. */
 function readAnalysis(sent: unknown) {
   const item = readFields(sent);
-  return { ...item, has_thumb: item.has_thumb || isWebLink(item.url) };
+  return { ...item, has_thumb: item.has_thumb || isWebAddress(item.url.trim()) };
 }
 export type CreatorPackItem = ReturnType<typeof readAnalysis>;
 

@@ -1,6 +1,5 @@
+import { isWebAddress } from "../words/web-address";
 import { youtubeThumbnail } from "../words/youtube-link";
-
-export const isWebLink = (link: string): boolean => /^https?:\/\//i.test(link.trim());
 
 const POSTS: [link: RegExp, cover: (id: string) => string][] = [
   [
@@ -14,7 +13,7 @@ const POSTS: [link: RegExp, cover: (id: string) => string][] = [
 
 /** The address of a post's picture, where its link tells it; else "". */
 export function sharedCoverUrl(link: string): string {
-  if (!isWebLink(link)) return "";
+  if (!isWebAddress(link.trim())) return "";
   for (const [post, cover] of POSTS) {
     const id = link.match(post)?.[1];
     if (id) return cover(id);

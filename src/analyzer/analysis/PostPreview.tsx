@@ -4,14 +4,15 @@ import type { Session } from "../../services/http/session";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
+import { isWebAddress } from "../../words/web-address";
 import { AnalysisThumb } from "../AnalysisThumb";
 import type { CreatorPack } from "../analyses-client";
-import { isWebLink } from "../shared-cover-url";
 
 /** What was analyzed, with a way to the post. */
 export function PostPreview({ session, pack }: { session: Session; pack: CreatorPack }) {
   const { analysis } = pack;
-  const link = [pack.url, analysis.meta?.source_url ?? ""].find(isWebLink)?.trim() ?? "";
+  const links = [pack.url, analysis.meta?.source_url ?? ""].map((link) => link.trim());
+  const link = links.find(isWebAddress) ?? "";
   const topic = analysis.payload.creator?.topic;
   return (
     <View style={styles.post}>
