@@ -3,6 +3,7 @@ import savedShare from "../../assets/saves/saved-share.jpg";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { disc } from "../../ui/look/disc";
 import { homeLook } from "../../ui/look/home-look";
@@ -16,7 +17,6 @@ import type { SharePreview } from "./share-preview";
 
 const LINK =
   "M10 14a4 4 0 0 0 5.7 0l3.5-3.5a4 4 0 0 0-5.7-5.7L12 6.3M14 10a4 4 0 0 0-5.7 0l-3.5 3.5a4 4 0 0 0 5.7 5.7l1.5-1.5";
-const BOOKMARK = "M7 4h10v16l-5-4-5 4z";
 
 interface ShareCardProps {
   preview: SharePreview;
@@ -88,7 +88,7 @@ function Picture({ preview, findId }: { preview: SharePreview; findId: string })
         </View>
       )}
       <View style={[styles.disc, styles.bookmark]}>
-        <LineIcon path={BOOKMARK} size={14} color={homeOnGlow.ink} />
+        <LineIcon path={icons.bookmark} size={14} color={homeOnGlow.ink} />
       </View>
     </View>
   );
