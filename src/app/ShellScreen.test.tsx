@@ -19,7 +19,6 @@ import {
   closeOverlay,
   initialShellState,
   type Overlay,
-  openStore,
   popShell,
   pushOverlay,
   setOverlay,
@@ -233,7 +232,7 @@ test("what is typed in a tool waits there, wherever the user goes meanwhile", as
   const text = () => screen.getByLabelText("Rewrite draft").props.value;
   for (const typed of ["see you at ten", ""]) {
     fireEvent.changeText(screen.getByLabelText("Rewrite draft"), typed);
-    await go(openStore);
+    await go((state) => pushOverlay(state, { kind: "store" }));
     expect(screen.queryByLabelText("Rewrite draft")).toBeNull();
     await go(popShell);
     expect(text()).toBe(typed);
@@ -335,7 +334,7 @@ test("Vazuva Vive is as it was left after another screen, and begins anew after 
       api_base_url: session.apiBaseUrl,
       auth_device_key: controls.signIn("asha@kiru.example"),
     });
-    shell.navigation.set(initialShellState(undefined, 1));
+    shell.navigation.set(setPlace(initialShellState(), "zone"));
   });
   await pass(500);
   expect(screen.getByRole("tab", { name: "Fights" })).toBeSelected();

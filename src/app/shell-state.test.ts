@@ -9,6 +9,7 @@ import {
   pushPlace,
   setOverlay,
   setPlace,
+  showsZone,
   updateContactThread,
 } from "./shell-state";
 
@@ -34,16 +35,16 @@ test("overlays of one kind stack, and back returns through them", () => {
 
 test("a place over another, and over an overlay, leads back through them", () => {
   let state = pushPlace(pushOverlay(at("rooms"), finds("a")), "zone");
-  expect(state).toMatchObject({ overlay: { kind: "none" }, place: "zone", pane: 1 });
+  expect(state).toMatchObject({ overlay: { kind: "none" }, place: "zone" });
   expect([...drawnPlaces(state)]).toEqual(["rooms", "zone"]);
   // From there the bar leads on, and back through each place once.
   state = pushPlace(pushPlace(state, "home"), "zone");
   const way: string[] = [];
   for (let next = back(state); next.handled; next = back(state)) {
     state = next.state;
-    way.push(`${state.place} ${state.overlay.kind} ${state.pane}`);
+    way.push(`${state.place} ${state.overlay.kind}`);
   }
-  expect(way).toEqual(["home none 0", "rooms finds 0", "rooms none 0", "home none 0"]);
+  expect(way).toEqual(["home none", "rooms finds", "rooms none", "home none"]);
 });
 
 test("a place that already shows stays the very same state", () => {
@@ -70,10 +71,10 @@ test.each(["intro", "login"] as const)("back leaves the app from %s", (kind) => 
 });
 
 test("back under a launch overlay turns the pager and keeps the overlay", () => {
-  const state = initialShellState({ kind: "login" }, 1);
+  const state = { ...initialShellState({ kind: "login" }), place: "zone" } as const;
   expect(back(state)).toMatchObject({
     handled: true,
-    state: { overlay: { kind: "login" }, pane: 0, place: "home" },
+    state: { overlay: { kind: "login" }, place: "home" },
   });
   expect(log).not.toHaveBeenCalled();
 });
@@ -81,14 +82,14 @@ test("back under a launch overlay turns the pager and keeps the overlay", () => 
 test.each(["rooms", "zone"] as const)("back from %s goes home, and says so", (place) => {
   const state = at(place);
   log.mockClear();
-  expect(back(state).state).toMatchObject({ place: "home", pane: 0, navDirection: "back" });
+  expect(back(state).state).toMatchObject({ place: "home", navDirection: "back" });
   expect(log).toHaveBeenCalledWith(`[shell] place ${place} -> home`);
 });
 
-test("the pane follows the place", () => {
-  expect(setPlace(at("rooms"), "zone")).toMatchObject({ place: "zone", pane: 1 });
-  expect(setPlace(at("zone"), "home")).toMatchObject({ place: "home", pane: 0 });
-  expect(setPlace(at("zone"), "write")).toMatchObject({ place: "write", pane: 0 });
+test("Vazuva Vive shows on its own place alone", () => {
+  expect(showsZone(setPlace(at("rooms"), "zone"))).toBe(true);
+  expect(showsZone(setPlace(at("zone"), "home"))).toBe(false);
+  expect(showsZone(setPlace(at("zone"), "write"))).toBe(false);
 });
 
 test("only an open contact takes the changed thread", () => {

@@ -7,9 +7,6 @@ import type { WriterFace } from "../writer/writer-face";
 
 export type Place = "home" | "zone" | "rooms" | "curatorix" | "write";
 
-/** The page of the home pager: the home screen, or Vazuva Vive beside it. */
-type Pane = 0 | 1;
-
 /** One full-screen layer over the places, with what its screen starts from. */
 export type Overlay =
   | { kind: "none" }
@@ -66,11 +63,10 @@ interface View {
   place: Place;
 }
 
-/** Where the user is. The pane is 1 exactly on the place "zone". */
+/** Where the user is. */
 export interface ShellState extends View {
   /** What back returns to, the newest last. The place below an overlay isn't there: it only closes. */
   history: readonly View[];
-  pane: Pane;
   /** When a link or a notice asked for the place: each leads to its first page. */
   placeAskedAt?: number;
   /** Which way the next change of screen moves. */
@@ -79,23 +75,24 @@ export interface ShellState extends View {
 
 export const NO_OVERLAY: Overlay = { kind: "none" };
 
-export const initialShellState = (overlay: Overlay = NO_OVERLAY, pane: Pane = 0): ShellState => ({
+export const initialShellState = (overlay: Overlay = NO_OVERLAY): ShellState => ({
   overlay,
+  place: "home",
   history: [],
-  pane,
-  place: pane === 1 ? "zone" : "home",
   navDirection: "forward",
 });
 
-const paneOf = (place: Place): Pane => (place === "zone" ? 1 : 0);
-
-const viewOf = ({ overlay, place }: ShellState): View => ({ overlay, place });
+/** The history of what opens over what shows now. */
+const historyOver = ({ overlay, place, history }: ShellState): readonly View[] => [
+  ...history,
+  { overlay, place },
+];
 
 export function pushOverlay(state: ShellState, overlay: Overlay): ShellState {
-  const isFirst = state.overlay.kind === "none" && state.history.length === 0;
-  if (overlay.kind === "none" || isFirst) return setOverlay(state, overlay);
-  const history = [...state.history, viewOf(state)];
-  return { ...state, overlay, history, navDirection: "forward" };
+  if (state.overlay.kind === "none" && state.history.length === 0) {
+    return setOverlay(state, overlay);
+  }
+  return { ...state, overlay, history: historyOver(state), navDirection: "forward" };
 }
 
 export const setOverlay = (state: ShellState, overlay: Overlay): ShellState => ({
@@ -109,54 +106,47 @@ export const setOverlay = (state: ShellState, overlay: Overlay): ShellState => (
 export const closeOverlay = (state: ShellState) =>
   state.overlay.kind === "none" ? state : setOverlay(state, NO_OVERLAY);
 
-export const openStore = (state: ShellState) => pushOverlay(state, { kind: "store" });
-
 export function setPlace(state: ShellState, place: Place): ShellState {
-  const pane = paneOf(place);
-  const isThere = state.place === place && state.pane === pane;
-  if (isThere && state.overlay.kind === "none" && state.history.length === 0) return state;
+  const isThere = state.place === place && state.overlay.kind === "none";
+  if (isThere && state.history.length === 0) return state;
 
   logMove(state.place, place);
   const navDirection = place === "home" ? "back" : "forward";
-  return { overlay: NO_OVERLAY, history: [], pane, place, navDirection };
+  return { ...state, overlay: NO_OVERLAY, history: [], place, navDirection };
 }
-
-/** Nobody comes back to a place from itself. */
-const without = (history: readonly View[], place: Place) =>
-  history.filter((view) => view.overlay.kind !== "none" || view.place !== place);
 
 /** Leads to a place over what shows now, which stays. */
 export function pushPlace(state: ShellState, place: Place): ShellState {
-  const history = without([...state.history, viewOf(state)], place);
-  return { ...setPlace(state, place), history, placeAskedAt: state.placeAskedAt };
+  // Nobody comes back to a place from itself.
+  const history = historyOver(state).filter(
+    (view) => view.overlay.kind !== "none" || view.place !== place,
+  );
+  return { ...setPlace(state, place), history };
 }
 
 /** What the back button does; a press that isn't handled is left to the phone. */
 export function back(state: ShellState): { state: ShellState; handled: boolean } {
-  const { overlay, history, place, pane } = state;
-  const handled = (next: ShellState) => ({
-    state: { ...next, navDirection: "back" as const },
+  const { overlay, history, place } = state;
+  const handled = (change: Partial<View & Pick<ShellState, "history">>) => ({
+    state: { ...state, ...change, navDirection: "back" as const },
     handled: true,
   });
 
   const previous = history.at(-1);
   if (previous) {
     logMove(place, previous.place);
-    const below = { ...previous, pane: paneOf(previous.place), history: history.slice(0, -1) };
-    return handled({ ...state, ...below });
+    return handled({ ...previous, history: history.slice(0, -1) });
   }
 
   if (overlay.kind === "profile" && overlay.from !== "home") {
-    return handled(setOverlay(state, { kind: "settings" }));
+    return handled({ overlay: { kind: "settings" } });
   }
   const holdsLaunch = overlayHoldsLaunch(overlay.kind);
-  if (overlay.kind !== "none" && !holdsLaunch) return handled(closeOverlay(state));
+  if (overlay.kind !== "none" && !holdsLaunch) return handled({ overlay: NO_OVERLAY });
 
-  if (holdsLaunch || place === "home") {
-    return pane === 1 ? handled({ ...state, pane: 0, place: "home" }) : { state, handled: false };
-  }
-  logMove(place, "home");
-  return handled({ ...state, place: "home", pane: 0 });
+  if (place === "home") return { state, handled: false };
+  if (!holdsLaunch) logMove(place, "home");
+  return handled({ place: "home" });
 }
 
 export const popShell = (state: ShellState) => back(state).state;
@@ -177,7 +167,8 @@ export const drawnPlaces = (state: ShellState): ReadonlySet<Place> =>
   new Set([...state.history, state].map(({ place }) => place));
 
 /** Vazuva Vive beside Home. */
-export const showsZone = ({ overlay, pane }: ShellState) => pane === 1 && overlay.kind === "none";
+export const showsZone = ({ overlay, place }: ShellState) =>
+  place === "zone" && overlay.kind === "none";
 
 /** Gives the card of a share, also beneath others, what has become of it. */
 export function updateShare(state: ShellState, card: OverlayOf<"shareSave">): ShellState {

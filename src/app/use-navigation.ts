@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { showPlace } from "./over-live";
 import { navigate, useShell } from "./shell";
-import { type Overlay, openStore, type Place, popShell, pushOverlay } from "./shell-state";
+import { type Overlay, type Place, popShell, pushOverlay } from "./shell-state";
 
 /** The ways that screens lead to each other. */
 export function useNavigation() {
@@ -11,7 +11,6 @@ export function useNavigation() {
       push: (overlay: Overlay) => navigate(shell, (state) => pushOverlay(state, overlay)),
       pop: () => navigate(shell, popShell),
       goTo: (place: Place) => navigate(shell, (state) => showPlace(state, place)),
-      openStore: () => navigate(shell, openStore),
     }),
     [shell],
   );

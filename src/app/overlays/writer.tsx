@@ -18,7 +18,7 @@ const WriterFlow = later(() => import("../../writer/WriterFlow"), "WriterFlow");
 export const PeopleScreen = later(() => import("../../writer/people/PeopleScreen"), "PeopleScreen");
 
 function Writer({ overlay, session }: OverlayProps<"writer">) {
-  const { pop, openStore } = useNavigation();
+  const { pop, push } = useNavigation();
   const { translate_languages } = useStore(useShell().config);
   return (
     <WriterFlow
@@ -27,14 +27,21 @@ function Writer({ overlay, session }: OverlayProps<"writer">) {
       {...session}
       translateLanguages={translate_languages}
       onBack={pop}
-      onOpenStore={openStore}
+      onOpenStore={() => push({ kind: "store" })}
     />
   );
 }
 
 function Brand({ overlay, session }: OverlayProps<"brand">) {
-  const { pop, openStore } = useNavigation();
-  return <BrandToolScreen tool={overlay.tool} {...session} onBack={pop} onOpenStore={openStore} />;
+  const { pop, push } = useNavigation();
+  return (
+    <BrandToolScreen
+      tool={overlay.tool}
+      {...session}
+      onBack={pop}
+      onOpenStore={() => push({ kind: "store" })}
+    />
+  );
 }
 
 function Contact({ overlay, session }: OverlayProps<"contact">) {

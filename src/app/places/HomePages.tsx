@@ -26,24 +26,29 @@ interface HomePagesProps {
 /** Home and, a swipe away, Vazuva Vive; both are the login screen while nobody is signed in. */
 export function HomePages({ session, isShown }: HomePagesProps) {
   const shell = useShell();
-  const { pane, place } = useStore(shell.navigation);
+  const { place } = useStore(shell.navigation);
   const { pop, goTo } = useNavigation();
-  const page = place === "zone" ? "home" : place;
+  const isInZone = place === "zone";
+  const page = isInZone ? "home" : place;
   // After an overlay Home stands where it was left; after another place, and for another user, at its top.
   const scrollPlace = useMemo(() => ({ page, session, y: 0 }), [page, session]);
   return (
-    <Pager page={pane} isShown={isShown} onSwipe={(page) => goTo(page === 1 ? "zone" : "home")}>
-      <Side isShown={pane === 0}>
+    <Pager
+      page={isInZone ? 1 : 0}
+      isShown={isShown}
+      onSwipe={(page) => goTo(page === 1 ? "zone" : "home")}
+    >
+      <Side isShown={!isInZone}>
         <ScreenGuard shows={session}>
           <ScrollPlace value={scrollPlace}>
             {session ? isShown && <Home session={session} /> : <Login />}
           </ScrollPlace>
         </ScreenGuard>
       </Side>
-      <Side isShown={pane === 1}>
+      <Side isShown={isInZone}>
         <ScreenGuard
           // It stays beside Home when it is left, and is tried again when the user comes back.
-          shows={`${session?.deviceKey} ${pane}`}
+          shows={`${session?.deviceKey} ${isInZone}`}
           onLeave={session ? pop : undefined}
         >
           {session ? (
