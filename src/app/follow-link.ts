@@ -4,7 +4,6 @@ import {
   openCuratorix,
   openFight,
   openFind,
-  openFriendProfile,
   openFriends,
   openInvite,
   openRoom,
@@ -29,8 +28,8 @@ export function openZone(shell: Shell, { tab, zoneId }: ZoneOpen): void {
 }
 
 export function openFriend(shell: Shell, open: FriendOpen): void {
-  if (open.kind === "profile") openFriendProfile(shell, open.userId);
-  else if (open.kind === "friends") openFriends(shell, open.tab);
+  if (open.kind === "profile") openFriends(shell, { userId: open.userId });
+  else if (open.kind === "friends") openFriends(shell, { tab: open.tab });
   else if (open.kind === "find") openFind(shell, open.findId);
   // The compiler asks for the way to each new kind.
   else if (open satisfies { kind: "curatorix" }) openCuratorix(shell);

@@ -50,12 +50,12 @@ export function startListeners(shell: Shell): Stop {
     follow(
       config,
       ({ auth_device_key }) => auth_device_key,
-      () => replay(shell),
+      () => void replayParked(shell),
     ),
     follow(
       navigation,
       ({ overlay }) => overlay.kind,
-      () => replay(shell),
+      () => void replayParked(shell),
     ),
     follow(
       ready,
@@ -100,10 +100,6 @@ function whileSignedIn(shell: Shell): Stop | undefined {
     }),
     onReturn(syncSuggestPlace),
   ]);
-}
-
-function replay(shell: Shell): undefined {
-  replayParked(shell);
 }
 
 /** Links that come before the first screen is chosen wait for it, behind the one that started the app. */

@@ -1,7 +1,7 @@
 /** Requests to open something that come from outside the app, and wait until the user is in. */
 import { inviteTokenFromUrl } from "../services/rooms/room-invite";
 import { showOverlay, showPlace } from "./over-live";
-import { emptyParkedIntents, type LandedShare } from "./parked-intents";
+import { emptyParkedIntents, type LandedShare, type ParkedIntents } from "./parked-intents";
 import { navigate, type Shell } from "./shell";
 import { type Overlay, overlayHoldsLaunch, updateShare } from "./shell-state";
 import { showInZone } from "./zone-requests";
@@ -13,45 +13,31 @@ const isFree = (shell: Shell) => shell.config.get().auth_device_key !== "" && !l
 const show = (shell: Shell, overlay: Overlay) =>
   navigate(shell, (state) => showOverlay(state, overlay));
 
-export function openFight(shell: Shell, fightId: string): void {
-  shell.parked.fightId = fightId.trim();
+/** Opens it as soon as the user is in. */
+function open(shell: Shell, intent: Partial<ParkedIntents>): void {
+  Object.assign(shell.parked, intent);
   replayParked(shell);
 }
 
-export function openZoneProfile(shell: Shell): void {
-  shell.parked.zoneProfile = true;
-  replayParked(shell);
-}
+export const openFight = (shell: Shell, fightId: string) =>
+  open(shell, { fightId: fightId.trim() });
 
-export function openRoom(shell: Shell, roomId: string): void {
-  if (!roomId.trim()) return;
-  shell.parked.roomId = roomId.trim();
-  replayParked(shell);
-}
+export const openZoneProfile = (shell: Shell) => open(shell, { zoneProfile: true });
+
+export const openRoom = (shell: Shell, roomId: string) => open(shell, { roomId });
 
 /** Takes a link, or any text that holds a room's invite token. */
 export function openInvite(shell: Shell, text: string): void {
   const inviteToken = inviteTokenFromUrl(text);
-  if (!inviteToken) return;
-  shell.parked.inviteToken = inviteToken;
-  replayParked(shell);
+  if (inviteToken) open(shell, { inviteToken });
 }
 
-export function openFriends(shell: Shell, tab: string): void {
-  shell.parked.friends = { tab: tab === "requests" ? "requests" : "friends" };
-  replayParked(shell);
-}
-
-export function openFriendProfile(shell: Shell, userId: string): void {
-  if (!userId.trim()) return;
-  shell.parked.friends = { userId: userId.trim() };
-  replayParked(shell);
-}
+export const openFriends = (shell: Shell, friends: ParkedIntents["friends"]) =>
+  open(shell, { friends });
 
 /** A find is not worth waiting for: it is in the library. */
 export function openFind(shell: Shell, findId: string): void {
-  if (!findId.trim() || !isFree(shell)) return;
-  show(shell, { kind: "finds", findId: findId.trim(), askedAt: Date.now() });
+  if (isFree(shell)) show(shell, { kind: "finds", findId, askedAt: Date.now() });
 }
 
 export function openCuratorix(shell: Shell): void {
@@ -65,14 +51,15 @@ export function openCuratorix(shell: Shell): void {
  * meanwhile doesn't come back.
  */
 export function showLanding(shell: Shell, landing: LandedShare, isUpdate: boolean): void {
-  if (launchHolds(shell)) {
-    if (!isUpdate || shell.parked.landing?.token === landing.token) shell.parked.landing = landing;
-    return;
-  }
-  if (!isUpdate) shell.parked.landing = null;
+  const { parked, navigation } = shell;
   const card = { kind: "shareSave", ...landing } as const;
-  if (isUpdate) shell.navigation.set(updateShare(shell.navigation.get(), card));
-  else show(shell, card);
+  if (launchHolds(shell)) {
+    if (!isUpdate || parked.landing?.token === landing.token) parked.landing = landing;
+  } else if (isUpdate) {
+    navigation.set(updateShare(navigation.get(), card));
+  } else {
+    show(shell, card);
+  }
 }
 
 /** Opens what has been waiting, as soon as nothing keeps it any more. */
