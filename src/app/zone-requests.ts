@@ -5,33 +5,29 @@ import { openAppDetails } from "../platform/keyboard-side/settings-pages";
 import { untilMovedOn } from "../platform/moved-on";
 import { showPlace } from "./over-live";
 import { navigate, type Shell } from "./shell";
-import { popShell, setPlace, showsZone } from "./shell-state";
+import { type Place, popShell, setPlace, showsZone } from "./shell-state";
 
 /** Shows Vazuva Vive, which opens what is asked for. */
 export function showInZone(shell: Shell, request: ZoneRequest): void {
-  const isOverAssistant = shell.navigation.get().overlay.kind === "battlezone";
-  shell.zoneRequests.put({ ...request, leadBack: isOverAssistant ? undefined : wayBack(shell) });
-  // A second one would show the same fight once more, and leave it for both.
+  const { overlay, place } = shell.navigation.get();
+  // Over the assistant it is open as well: a second one would show the same fight, and leave it for both.
+  const isOverAssistant = overlay.kind === "battlezone";
+  const isThere = isOverAssistant || place === "zone";
+  const leadBack = isThere ? undefined : () => leaveZone(shell, place);
+  shell.zoneRequests.put({ ...request, leadBack });
   if (!isOverAssistant) navigate(shell, (state) => showPlace(state, "zone"));
 }
+
+/** Leads back to where something of Vazuva Vive was asked for, but nobody away who is elsewhere by then. */
+const leaveZone = (shell: Shell, askedAt: Place) =>
+  navigate(shell, (state) => {
+    if (!showsZone(state)) return state;
+    return state.history.length > 0 ? popShell(state) : setPlace(state, askedAt);
+  });
 
 export function openFighter(shell: Shell, id: string): void {
   const userId = id.trim();
   if (userId) showInZone(shell, { kind: "fighter", userId });
-}
-
-/**
- * Leads to where the user is now, from what they open in Vazuva Vive; nothing if that is right there. What ends while
- * they are elsewhere leads nobody away.
- */
-function wayBack(shell: Shell): (() => void) | undefined {
-  const { place } = shell.navigation.get();
-  if (place === "zone") return;
-  return () =>
-    navigate(shell, (state) => {
-      if (!showsZone(state)) return state;
-      return state.history.length > 0 ? popShell(state) : setPlace(state, place);
-    });
 }
 
 const NO_CAMERA = "Allow the camera to open this game.";
