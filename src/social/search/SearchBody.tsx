@@ -12,11 +12,11 @@ import { SearchIdlePanel } from "./SearchIdlePanel";
 import { SearchResults } from "./SearchResults";
 import { SEARCH_COPY } from "./search-copy";
 import type { SearchHit } from "./search-hit";
-import type { useSearchController } from "./use-search-controller";
+import type { Search } from "./use-search-controller";
 
 interface SearchBodyProps {
   source: SearchSource;
-  search: ReturnType<typeof useSearchController>;
+  search: Search;
   isSorted: boolean;
   onPickRecent: (label: string) => void;
   onSelect: (hit: SearchHit) => void;

@@ -7,7 +7,7 @@ import { useReduceMotion } from "../../ui/reduce-motion";
 import { ScalePressable } from "../../ui/ScalePressable";
 import { Text } from "../../ui/text";
 
-export interface SearchEntryBarProps {
+interface SearchEntryBarProps {
   placeholder: string;
   onPress: () => void;
 }

@@ -7,17 +7,17 @@ import type { RoomCollectionItem, RoomListItem } from "../../services/rooms/room
 import type { ContactThread } from "../../services/writing/threads-client";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import type { TextInput } from "../../ui/text";
+import type { Searched } from "./fetch-hits";
 import { SearchBody } from "./SearchBody";
 import { SearchField } from "./SearchField";
 import { SearchHeader } from "./SearchHeader";
-import type { Searched } from "./search-fetchers";
 import type { SearchHit } from "./search-hit";
 import { useInviteHandOver } from "./use-invite-hand-over";
 import { useSearchController } from "./use-search-controller";
 import { useSearchSheetMotion } from "./use-search-sheet-motion";
 import { useVoiceSearch } from "./use-voice-search";
 
-export interface SearchScreenProps extends Searched {
+interface SearchScreenProps extends Searched {
   /** Its first word is the heading. */
   title?: string;
   /** The sheet has slid away. Nothing else closes it: who opened it decides what a pick leads to. */

@@ -23,7 +23,7 @@ export type ChatHit = Extract<SearchHit, { kind: "chats" }>;
 export interface SearchedCollection {
   category: string;
   /** How many saves are on it. */
-  count?: number;
+  count: number;
 }
 
 const joined = (...texts: string[]) => texts.filter(Boolean).map(isolated).join(" · ") || undefined;
@@ -40,7 +40,7 @@ export const collectionHit = ({ category, count }: SearchedCollection): SearchHi
   kind: "collections",
   id: category,
   title: category,
-  subtitle: count === undefined ? undefined : countOf(count, "save"),
+  subtitle: countOf(count, "save"),
   category,
 });
 

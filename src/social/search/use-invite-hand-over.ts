@@ -1,18 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { looksLikeInvite } from "./looks-like-invite";
-import type { SearchHit } from "./search-hit";
-
-interface SearchState {
-  query: string;
-  settled: string;
-  isSearching: boolean;
-  pages: { items: readonly SearchHit[] };
-}
+import type { Search } from "./use-search-controller";
 
 /** Tells of the room behind a pasted invite, once until another text stands there. */
 export function useInviteHandOver(
-  { query, settled, isSearching, pages }: SearchState,
+  { query, settled, isSearching, pages }: Search,
   onInviteRoom?: (room: RoomListItem, token: string) => void,
 ): void {
   const handedOver = useRef("");

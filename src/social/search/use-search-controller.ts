@@ -3,19 +3,13 @@ import { walkPages } from "../../services/http/walk-pages";
 import type { ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import { useSettled } from "../../ui/use-settled";
-import {
-  fetcherOf,
-  type Searched,
-  type SearchFetcher,
-  type SearchRequest,
-} from "./search-fetchers";
+import { fetchHits, type Searched } from "./fetch-hits";
 
 /** How long the user doesn't type before the text is searched. */
 const PAUSE_MS = 400;
 
 /** One search: what the user types, and what it finds. An empty text finds whatever there is. */
 export function useSearchController(searched: Searched) {
-  const fetchPage = fetcherOf(searched);
   const [query, setQuery] = useState("");
   const typed = query.trim();
   const settled = useSettled(typed, PAUSE_MS);
@@ -30,11 +24,13 @@ export function useSearchController(searched: Searched) {
 
   const pages = usePages({
     queryKey: [...keyOf(searched), settled],
-    fetchPage(cursor) {
-      const request = { q: settled, cursor };
-      return cursor === null
-        ? fetchPage(request)
-        : nextHits(fetchPage, request, () => wanted.current === settled);
+    fetchPage(start) {
+      const fetchPage = (cursor: string | null) => fetchHits(searched, settled, cursor);
+      if (start === null) return fetchPage(null);
+      // Goes on to one that has a hit on it: a list to which nothing is added never asks for another.
+      const isEnough = ({ items }: { items: unknown[] }) =>
+        items.length > 0 || wanted.current !== settled;
+      return walkPages(fetchPage, isEnough, { start });
     },
     failed: { first: "Could not search", next: "Could not load more" },
     // The same text is searched anew the next time.
@@ -80,14 +76,4 @@ const keyOf = ({ deviceKey, source, roomId = "", collectionId = "" }: Searched):
   collectionId,
 ];
 
-/** The next page that has a hit on it: a list to which nothing is added never asks for another. */
-const nextHits = (
-  fetchPage: SearchFetcher,
-  { q, cursor: start }: SearchRequest,
-  isWanted: () => boolean,
-) =>
-  walkPages(
-    (cursor) => fetchPage({ q, cursor }),
-    ({ items }) => items.length > 0 || !isWanted(),
-    { start },
-  );
+export type Search = ReturnType<typeof useSearchController>;
