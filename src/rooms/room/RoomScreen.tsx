@@ -30,12 +30,6 @@ interface RoomScreenProps extends Session {
 
 /** A room: its thread, and over that the pages that belong to it. */
 export function RoomScreen(props: RoomScreenProps) {
-  const { apiBaseUrl, deviceKey, roomId } = props;
-  // Another account and another room begin anew.
-  return <Room key={JSON.stringify([apiBaseUrl, deviceKey, roomId])} {...props} />;
-}
-
-function Room(props: RoomScreenProps) {
   const { apiBaseUrl, deviceKey, roomId, askedAt, onBack, onOpenFind, onOpened } = props;
   const [session] = useState({ apiBaseUrl, deviceKey });
   const { saving, error, complain, save } = useSaves();
