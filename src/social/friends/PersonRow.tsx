@@ -9,7 +9,7 @@ import { ActionButtons, type ActionButtonsProps } from "./ActionButtons";
 import { PersonNote } from "./NoteField";
 import { handleOf, initialsOf, nameOf } from "./person-name";
 
-export interface PersonRowProps extends ActionButtonsProps {
+interface PersonRowProps extends ActionButtonsProps {
   deviceKey: string;
   onOpen: (userId: string) => void;
 }

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { moveOn } from "../../platform/moved-on";
 import { useSteady } from "../../platform/steady";
-import { createStore, useStore } from "../../platform/store";
 import { answerOrLook, newsBefore } from "../../services/answer-or-look";
 import {
   acceptFriendRequest,
@@ -49,8 +48,7 @@ export function useFriendActions(
   reloadLists: () => Promise<unknown>,
 ) {
   const { saving, error, complain, save, about } = useSaves();
-  const [opened] = useState(() => createStore(startUserId.trim()));
-  const openedId = useStore(opened);
+  const [openedId, setOpenedId] = useState(startUserId.trim());
   const cardKey = (userId: string): ServerKey => [session.deviceKey, "friends", "card", userId];
   // The list shows until it has come.
   const card = useAnswer({
@@ -101,14 +99,14 @@ export function useFriendActions(
     changeAnswer<FriendPerson>(cardKey(user_id), (card) =>
       card.relation === "none" ? { ...card, relation: "requested" } : card,
     );
-    opened.set(user_id);
+    setOpenedId(user_id);
   }
 
   async function settle(action: FriendAction, person: FriendPerson, send: Promise<void>) {
     const isWanted = moveOn();
     await reach(action, person, send);
     showSettled(session, person);
-    if (isWanted()) opened.set("");
+    if (isWanted()) setOpenedId("");
     await reloadLists();
   }
 
@@ -144,19 +142,19 @@ export function useFriendActions(
     close() {
       moveOn();
       if (profile) about(profile.user_id).complain("");
-      opened.set("");
+      setOpenedId("");
     },
     ...useSteady({
       open(userId: string) {
         moveOn();
         // It hasn't come, and would be asked for by itself only after a pause.
         if (userId === openedId && card.error) void card.reload();
-        opened.set(userId);
+        setOpenedId(userId);
       },
       act(action: FriendAction, person: FriendPerson) {
         const failed = FAILED[action];
         // Whoever goes on in the list waits for no card.
-        if (!profile) opened.set("");
+        if (!profile) setOpenedId("");
         void save(person.user_id, failed, () => orSay(failed, actions[action](person)));
       },
     }),

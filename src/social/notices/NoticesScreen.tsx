@@ -9,7 +9,7 @@ import { NoticeCard } from "./NoticeCard";
 import { type NoticeWays, useNoticeActions } from "./use-notice-actions";
 import { useOpenedNotices } from "./use-opened-notices";
 
-export interface NoticesScreenProps extends Session, NoticeWays {
+interface NoticesScreenProps extends Session, NoticeWays {
   onBack: () => void;
 }
 

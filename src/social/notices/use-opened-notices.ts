@@ -36,18 +36,16 @@ export function useOpenedNotices(session: Session) {
 
 /** Marks everything read, once for each opening; tells when that is over, or has to wait for a network. */
 function useReadAll({ apiBaseUrl, deviceKey }: Session): boolean {
-  const [reader, setReader] = useState("");
+  const [areRead, setRead] = useState(false);
   useEffect(() => {
     let isOpen = true;
-    const showLists = () => {
-      if (isOpen) setReader(deviceKey);
-    };
+    const showLists = () => setRead(true);
     void readAll({ apiBaseUrl, deviceKey }, () => isOpen, showLists).then(showLists);
     return () => {
       isOpen = false;
     };
   }, [apiBaseUrl, deviceKey]);
-  return reader === deviceKey;
+  return areRead;
 }
 
 /** What the server has marked counts as read everywhere, also when the user has left meanwhile. */
