@@ -1,5 +1,4 @@
-import type { ShelfCard } from "../../curatorix/library/shelf-cards";
-import { shelfCards } from "../../curatorix/library/shelf-cards";
+import { type ShelfCard, shelfCards } from "../../curatorix/library/shelf-cards";
 import type { Find } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 
