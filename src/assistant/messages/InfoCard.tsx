@@ -5,20 +5,18 @@ import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { useLines } from "../../ui/use-lines";
 import { isWebAddress } from "../../words/web-address";
-import { rowAside } from "../reply/card-facts";
 import type { ReplyCard } from "../types";
 import { CardFrame } from "./CardFrame";
-import { detailLine } from "./detail-line";
+import { cardDetails } from "./card-details";
 import { linkLabel } from "./link-label";
 import { ThumbSlot } from "./ThumbSlot";
 
 /** One of several things that stand side by side. */
 export function InfoCard({ card }: { card: ReplyCard }) {
-  const { title, when = "", url = "" } = card;
+  const { title, url = "" } = card;
   const lines = useLines();
-  const aside = rowAside(card);
-  const detail = detailLine(card, aside);
-  const fact = aside.fact || when;
+  const { detail, fact, date } = cardDetails(card);
+  const aside = fact || date;
   return (
     <CardFrame card={card} style={styles.card}>
       <ThumbSlot card={card} frame="card" />
@@ -31,9 +29,9 @@ export function InfoCard({ card }: { card: ReplyCard }) {
             {detail}
           </Text>
         )}
-        {fact !== "" && (
+        {aside !== "" && (
           <View style={styles.fact}>
-            <Text style={styles.factText}>{fact}</Text>
+            <Text style={styles.factText}>{aside}</Text>
           </View>
         )}
         {url !== "" && (

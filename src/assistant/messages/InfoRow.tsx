@@ -5,23 +5,20 @@ import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { useBeginning } from "../../ui/use-beginning";
 import { isWebAddress } from "../../words/web-address";
-import { rowAside } from "../reply/card-facts";
 import type { ReplyCard } from "../types";
 import { CardFrame } from "./CardFrame";
-import { detailLine } from "./detail-line";
+import { cardDetails } from "./card-details";
 import { linkLabel } from "./link-label";
 import { ThumbSlot } from "./ThumbSlot";
 
 /** One of several things that stand below each other. */
 export function InfoRow({ card }: { card: ReplyCard }) {
-  const { title, when = "", url = "" } = card;
+  const { title, url = "" } = card;
   const beginning = useBeginning(120);
   const maxWidth = WIDEST_FACT * Math.max(1, useWindowDimensions().fontScale);
-  const aside = rowAside(card);
-  const detail = detailLine(card, aside);
+  const { detail, fact, date } = cardDetails(card);
   const isOnWeb = isWebAddress(url);
-  const date = aside.fact ? "" : when;
-  const fact = aside.fact || (!date && url && !isOnWeb ? linkLabel(url) : "");
+  const aside = fact || (!date && url && !isOnWeb ? linkLabel(url) : "");
   return (
     <CardFrame card={card} style={styles.row}>
       <ThumbSlot card={card} frame="row" />
@@ -43,9 +40,9 @@ export function InfoRow({ card }: { card: ReplyCard }) {
           </Text>
         </View>
       )}
-      {fact !== "" && (
+      {aside !== "" && (
         <Text numberOfLines={2} style={[styles.fact, styles.aside, { maxWidth }]}>
-          {fact}
+          {aside}
         </Text>
       )}
     </CardFrame>
