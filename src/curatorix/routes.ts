@@ -11,7 +11,7 @@ export type Routes = readonly Route[];
 
 /** Names what a page shows: the same page isn't opened over itself. */
 export function routeKey(route: Route | undefined): string {
-  if (!route) return "hub";
+  if (!route) return "first";
   switch (route.kind) {
     case "shelf":
       return `shelf:${route.shelf}`;
