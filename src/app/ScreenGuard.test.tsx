@@ -35,10 +35,13 @@ test("a screen that fails can be tried again, and the next one gets a chance of 
 test("from an overlay that fails the way leads back to the one below", async () => {
   fakeKeyboardSide();
   jest.replaceProperty(OVERLAYS, "dashboard", {
-    routeKey: null,
+    movesItself: true,
     draw: () => <Fickle mood={{ isBroken: true }} />,
   });
-  jest.replaceProperty(OVERLAYS, "settings", { routeKey: null, draw: () => <Text>Settings</Text> });
+  jest.replaceProperty(OVERLAYS, "settings", {
+    movesItself: true,
+    draw: () => <Text>Settings</Text>,
+  });
   const shell = createShell();
   shell.ready.set(true);
   const settings = initialShellState({ kind: "settings" });

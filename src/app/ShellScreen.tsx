@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { installedVersionName } from "../platform/app-life/app-update";
 import { useStore } from "../platform/store";
@@ -9,8 +8,8 @@ import { ScreenTransition } from "../ui/ScreenTransition";
 import { renewAppConfig } from "./app-config";
 import { ConfigBlockScreen } from "./ConfigBlockScreen";
 import { later } from "./later";
-import type { Drawing, OverlayScreen } from "./overlays/overlay-screen";
-import { OVERLAYS, type ScreenKind } from "./overlays/overlays";
+import type { Drawing } from "./overlays/overlay-screen";
+import { screenOf } from "./overlays/overlays";
 import { Places } from "./places/Places";
 import { ScreenGuard } from "./ScreenGuard";
 import { useSession, useShell } from "./shell";
@@ -51,7 +50,7 @@ export function ShellScreen() {
   }
 
   const drawing = { session, flags: data.feature_flags };
-  const isCovered = draw(overlay, drawing) !== null;
+  const isCovered = screenOf(overlay).draw(overlay, drawing) !== null;
   return (
     <>
       {/* What waits for the setup isn't there yet. Asked for in settings, the setup covers what is open. */}
@@ -77,9 +76,9 @@ interface OpenedProps {
 function Opened({ overlay, drawing, isTop }: OpenedProps) {
   const { navDirection } = useStore(useShell().navigation);
   const { pop } = useNavigation();
-  const kind = screenOf(overlay);
-  const drawn = (isTop || kind?.stays) && draw(overlay, drawing);
-  if (!kind || !drawn) return null;
+  const { routeKey, movesItself, stays, draw } = screenOf(overlay);
+  const drawn = (isTop || stays) && draw(overlay, drawing);
+  if (!drawn) return null;
   const screen = (
     <ScreenGuard shows={overlay} onLeave={overlayHoldsLaunch(overlay.kind) ? undefined : pop}>
       {drawn}
@@ -87,30 +86,20 @@ function Opened({ overlay, drawing, isTop }: OpenedProps) {
   );
   return (
     <PageLayer isCovered={!isTop}>
-      {kind.routeKey ? (
-        // It arrives anew from beneath another.
-        <ScreenTransition routeKey={isTop && kind.routeKey(overlay)} direction={navDirection}>
+      {movesItself ? (
+        screen
+      ) : (
+        <ScreenTransition
+          // It arrives anew from beneath another.
+          routeKey={isTop && `${overlay.kind}:${routeKey?.(overlay)}`}
+          direction={navDirection}
+        >
           {screen}
         </ScreenTransition>
-      ) : (
-        screen
       )}
     </PageLayer>
   );
 }
-
-/** Nothing for no overlay, and for the tutorial, which stands before the guards. */
-const screenOf = ({ kind }: Overlay) =>
-  kind === "none" || kind === "tutorial"
-    ? null
-    : // An overlay and its entry have the same kind, which the types can't follow through the table.
-      (OVERLAYS[kind] as unknown as Pick<OverlayScreen<ScreenKind>, "stays"> & {
-        routeKey: ((overlay: Overlay) => string) | null;
-        draw: (overlay: Overlay, drawing: Drawing) => ReactNode;
-      });
-
-const draw = (overlay: Overlay, drawing: Drawing): ReactNode =>
-  screenOf(overlay)?.draw(overlay, drawing) ?? null;
 
 /** What keeps everybody out, if anything does. */
 function blockOf({ maintenance, min_app_version }: AppConfigData, installed: string) {

@@ -119,9 +119,9 @@ function Settings() {
 export const accountOverlays: OverlayScreens<
   "dashboard" | "store" | "voice" | "profile" | "settings"
 > = {
-  dashboard: { routeKey: () => "dashboard", draw: forAnyone(Dashboard) },
-  store: { routeKey: () => "store", draw: forAnyone(Store) },
-  voice: { routeKey: ({ mode }) => `voice:${mode}`, draw: forSignedIn(Voice) },
-  profile: { routeKey: () => "profile", draw: forAnyone(Profile) },
-  settings: { routeKey: () => "settings", draw: forAnyone(Settings) },
+  dashboard: { draw: forAnyone(Dashboard) },
+  store: { draw: forAnyone(Store) },
+  voice: { routeKey: ({ mode }) => mode, draw: forSignedIn(Voice) },
+  profile: { draw: forAnyone(Profile) },
+  settings: { draw: forAnyone(Settings) },
 };

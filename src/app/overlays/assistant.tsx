@@ -35,6 +35,6 @@ function ReelCreator({ overlay, session }: OverlayProps<"reelCreator">) {
 }
 
 export const assistantOverlays: OverlayScreens<"assistant" | "reelCreator"> = {
-  assistant: { routeKey: () => "assistant", draw: forSignedIn(Assistant) },
-  reelCreator: { routeKey: () => "reelCreator", draw: forSignedIn(ReelCreator) },
+  assistant: { draw: forSignedIn(Assistant) },
+  reelCreator: { draw: forSignedIn(ReelCreator) },
 };

@@ -91,13 +91,6 @@ function leadsToRooms({
   return !findId && (start !== "hub" || Boolean(roomId || inviteToken || roomTag));
 }
 
-function findsRouteKey(overlay: FindsProps["overlay"]): string {
-  const { start, roomId = "", inviteToken = "", findId = "" } = overlay;
-  return leadsToRooms(overlay)
-    ? `rooms:${start ?? "rooms"}:${roomId}:${inviteToken}`
-    : `finds:${start ?? "hub"}:${roomId}:${findId}`;
-}
-
 function FindsOrRooms(props: FindsProps) {
   return leadsToRooms(props.overlay) ? <Rooms {...props} /> : <Curatorix {...props} />;
 }
@@ -124,9 +117,10 @@ function ShareSave({ overlay, session }: OverlayProps<"shareSave">) {
 
 export const findsOverlays: OverlayScreens<"finds" | "shareSave"> = {
   finds: {
-    routeKey: findsRouteKey,
+    routeKey: ({ start, roomId, inviteToken, findId }) =>
+      [start, roomId, inviteToken, findId].join(":"),
     stays: true,
     draw: forSignedIn(FindsOrRooms, (flags) => flags.finds || flags.rooms),
   },
-  shareSave: { routeKey: ({ token }) => `share:${token}`, draw: forSignedIn(ShareSave) },
+  shareSave: { routeKey: ({ token }) => token, draw: forSignedIn(ShareSave) },
 };

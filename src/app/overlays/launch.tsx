@@ -34,7 +34,7 @@ function Wizard({ overlay: { mode }, session }: OverlayProps<"wizard">) {
 }
 
 export const launchOverlays: OverlayScreens<"intro" | "login" | "wizard"> = {
-  intro: { routeKey: () => "intro", draw: forAnyone(Intro) },
-  login: { routeKey: () => "login", draw: forAnyone(({ overlay }) => <Login {...overlay} />) },
-  wizard: { routeKey: ({ mode }) => `wizard:${mode}`, draw: forSignedIn(Wizard) },
+  intro: { draw: forAnyone(Intro) },
+  login: { draw: forAnyone(({ overlay }) => <Login {...overlay} />) },
+  wizard: { routeKey: ({ mode }) => mode, draw: forSignedIn(Wizard) },
 };

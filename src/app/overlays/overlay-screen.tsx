@@ -17,11 +17,10 @@ export interface OverlayProps<K extends OverlayKind> {
 
 /** How an overlay of one kind is drawn. */
 export interface OverlayScreen<K extends OverlayKind> {
-  /**
-   * Names what is shown: another name plays the entrance anew. Without one the screen moves by
-   * itself.
-   */
-  routeKey: ((overlay: OverlayOf<K>) => string) | null;
+  /** What tells overlays of the kind apart: when it changes, the entrance plays anew. */
+  routeKey?: (overlay: OverlayOf<K>) => string;
+  /** Its screen has an entrance of its own. */
+  movesItself?: true;
   /** Beneath what is opened from it, it stays as it was left, at rest. The others begin anew. */
   stays?: true;
   /** Nothing when the overlay can't be shown now: then the places show. */

@@ -1,18 +1,20 @@
-import type { OverlayKind } from "../shell-state";
+import type { Overlay, OverlayKind } from "../shell-state";
 import { accountOverlays } from "./account";
 import { assistantOverlays } from "./assistant";
 import { findsOverlays } from "./finds";
 import { launchOverlays } from "./launch";
-import type { OverlayScreens } from "./overlay-screen";
+import type { OverlayScreen, OverlayScreens } from "./overlay-screen";
 import { socialOverlays } from "./social";
 import { writerOverlays } from "./writer";
 import { zoneOverlays } from "./zone";
 
-/** The tutorial stands before the guards, so it is drawn apart. */
-export type ScreenKind = Exclude<OverlayKind, "none" | "tutorial">;
+const nothing = { draw: () => null };
 
 /** Every overlay's screen. A feature adds its own in the file of its family. */
-export const OVERLAYS: OverlayScreens<ScreenKind> = {
+export const OVERLAYS: OverlayScreens<OverlayKind> = {
+  none: nothing,
+  /** It stands before the guards, so it is drawn apart. */
+  tutorial: nothing,
   ...launchOverlays,
   ...accountOverlays,
   ...writerOverlays,
@@ -21,3 +23,7 @@ export const OVERLAYS: OverlayScreens<ScreenKind> = {
   ...assistantOverlays,
   ...zoneOverlays,
 };
+
+/** An overlay and its entry have the same kind, which the types can't follow through the table. */
+export const screenOf = ({ kind }: Overlay) =>
+  OVERLAYS[kind] as unknown as OverlayScreen<OverlayKind>;

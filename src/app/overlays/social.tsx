@@ -64,7 +64,7 @@ function Friends({ overlay, session }: OverlayProps<"friends">) {
 
 export const socialOverlays: OverlayScreens<"search" | "notices" | "friends"> = {
   // The search comes up as a sheet of its own.
-  search: { routeKey: null, draw: forSignedIn(Search) },
-  notices: { routeKey: () => "notices", stays: true, draw: forSignedIn(Notices) },
-  friends: { routeKey: () => "friends", draw: forSignedIn(Friends) },
+  search: { movesItself: true, draw: forSignedIn(Search) },
+  notices: { stays: true, draw: forSignedIn(Notices) },
+  friends: { draw: forSignedIn(Friends) },
 };

@@ -86,11 +86,11 @@ function Messages({ overlay, session }: OverlayProps<"messages">) {
 }
 
 export const writerOverlays: OverlayScreens<"writer" | "brand" | "contact" | "messages"> = {
-  writer: { routeKey: ({ face }) => `writer:${face}`, draw: forSignedIn(Writer) },
+  writer: { routeKey: ({ face }) => face, draw: forSignedIn(Writer) },
   brand: {
-    routeKey: ({ tool }) => `brand:${tool.slug}`,
+    routeKey: ({ tool }) => tool.slug,
     draw: forSignedIn(Brand, (flags) => flags.brand_tools),
   },
-  contact: { routeKey: ({ thread }) => `contact:${thread.id}`, draw: forSignedIn(Contact) },
-  messages: { routeKey: () => "messages", stays: true, draw: forSignedIn(Messages) },
+  contact: { routeKey: ({ thread }) => thread.id, draw: forSignedIn(Contact) },
+  messages: { stays: true, draw: forSignedIn(Messages) },
 };

@@ -14,5 +14,5 @@ function Zone({ session }: OverlayProps<"battlezone">) {
 }
 
 export const zoneOverlays: OverlayScreens<"battlezone"> = {
-  battlezone: { routeKey: () => "battlezone", stays: true, draw: forSignedIn(Zone) },
+  battlezone: { stays: true, draw: forSignedIn(Zone) },
 };
