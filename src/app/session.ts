@@ -32,7 +32,7 @@ export async function welcome(session: Session): Promise<void> {
 
 /** Takes the user in; the login screen has stored the session already. */
 export async function finishLogin(shell: Shell, session: Session): Promise<void> {
-  const { patch: setup } = await readSetup(session);
+  const setup = await readSetup(session);
   if (hasEnded(session)) return;
   const patch = {
     // The keyboard may have read a chat for who was in before, just as they left.

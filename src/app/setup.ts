@@ -31,22 +31,8 @@ import {
   setOverlay,
 } from "./shell-state";
 
-interface ReadSetup {
-  patch: Partial<SharedConfig>;
-  /** Why the persona, or a part of it, is missing. */
-  failure?: unknown;
-}
-
 /** How far the server knows the user to be, for the configuration; what it doesn't say stays. */
-export async function readSetup(session: Session): Promise<ReadSetup> {
-  const { patch, failure } = await readPersonaSetup(session);
-  // Who is refused is told nothing more, and a silent server would take as long again.
-  if (isRefusedKey(failure) || isUnanswered(failure)) return { patch, failure };
-  return { patch: { ...patch, ...(await readInterestsSetup(session)) }, failure };
-}
-
-/** When this fails on the way, the part that was reached counts. */
-async function readPersonaSetup(session: Session): Promise<ReadSetup> {
+export async function readSetup(session: Session): Promise<Partial<SharedConfig>> {
   const patch: Partial<SharedConfig> = {};
   const asked = watchChoices();
   try {
@@ -56,10 +42,11 @@ async function readPersonaSetup(session: Session): Promise<ReadSetup> {
     patch.profile_setup_done = isSelfPersonaComplete(persona);
     await storeFor(session, SHARED_KEYS.profileSetupDone, String(patch.profile_setup_done));
     Object.assign(patch, await syncWriterSuggestionsFromPersona(persona, session, asked));
-    return { patch };
   } catch (failure) {
-    return { patch, failure };
+    // Who is refused is told nothing more, and a silent server would take as long again.
+    if (isRefusedKey(failure) || isUnanswered(failure)) return patch;
   }
+  return { ...patch, ...(await readInterestsSetup(session)) };
 }
 
 /** Whether enough interest rooms are joined. */
@@ -108,7 +95,7 @@ export async function resumeSetup(shell: Shell): Promise<void> {
   if (!session || overlayHoldsLaunch(overlay.kind)) return;
   if (config.profile_setup_done && config.interests_setup_done) return;
 
-  const { patch } = await readSetup(session);
+  const patch = await readSetup(session);
   if (hasEnded(session)) return;
   shell.config.change(patch);
   const { profile_setup_done = null, interests_setup_done = null } = patch;

@@ -69,7 +69,7 @@ async function askServer(config: SharedConfig): Promise<SharedConfig> {
   const session = sessionOf(config);
   if (!config.onboarded || !session) return config;
 
-  const { patch } = await readSetup(session);
+  const patch = await readSetup(session);
   // The server has put the user out.
   if (hasEnded(session)) await forgetSession(session);
   // A "no" from the last start is none today: whoever has gone on since would be set up anew.
