@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
+import { useSteady } from "../platform/steady";
 import { FindMediaProvider } from "../services/find-media/FindMediaProvider";
 import type { Session } from "../services/http/session";
 import type { RoomListItem } from "../services/rooms/room-records";
@@ -48,28 +49,23 @@ function Rooms(props: RoomsScreenProps) {
   const { pages: routes, direction, go } = useStack([firstRoute(asked)]);
   const [prompt, setPrompt] = useState<JoinPrompt | null>(null);
   const start = useStart({ session, asked, routes, go, offer: setPrompt });
-  const { complain } = start;
   const newRoom = useNewRoom(session, asked.startTag);
 
   const barShown = showsPlaceBar(routes) && !prompt;
   useEffect(() => onChrome?.(barShown), [onChrome, barShown]);
 
-  const open = useCallback(
-    (route: RoomsRoute) => {
-      complain("");
+  const { open, choose } = useSteady({
+    open(route: RoomsRoute) {
+      start.complain("");
       go((from) => [...from, route]);
     },
-    [complain, go],
-  );
-  /** Opens a room that was found in the list or by the search, or has the user join it first. */
-  const choose = useCallback(
-    (room: RoomListItem, inviteToken?: string) => {
+    /** Opens a room that was found in the list or by the search, or has the user join it first. */
+    choose(room: RoomListItem, inviteToken?: string) {
       go((from) => without(from, "search"));
       if (hasJoined(room.role)) open({ kind: "room", id: room.id });
       else setPrompt({ room, inviteToken });
     },
-    [go, open],
-  );
+  });
 
   const top = topOf(routes);
   return (
