@@ -34,7 +34,7 @@ export function CollectionsSection({ room, saving, onOpen, onRemove }: Collectio
                 row={collection}
                 label="Remove collection"
                 done="Removed"
-                about={collection.name}
+                accessibilityHint={collection.name}
                 disabled={saving.includes(collection.id)}
                 onPress={() => onRemove(collection.id)}
               />

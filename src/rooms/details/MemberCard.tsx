@@ -41,7 +41,7 @@ export const MemberCard = memo(function MemberCard(props: MemberCardProps) {
               row={member}
               label={LABELS[action]}
               done={action === "remove" ? "Removed" : undefined}
-              about={name}
+              accessibilityHint={name}
               disabled={isBusy}
               onPress={() => onAct(member, action)}
             />

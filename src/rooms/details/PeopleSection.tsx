@@ -56,7 +56,7 @@ function Friends({ adding, saving }: PeopleSectionProps) {
               row={friend}
               label="Invite"
               done="Invited"
-              about={name}
+              accessibilityHint={name}
               disabled={saving.includes(user_id)}
               onPress={() => invite(friend)}
             />

@@ -3,21 +3,16 @@ import { StyleSheet } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { RowButton } from "../../ui/glow/RowButton";
 
-interface About {
-  /** Whom or what it is about, where several stand on a page. */
-  about?: string;
-}
-
-type Worded<Props> = Omit<Props, "tone" | "style"> & About;
+type Worded<Props> = Omit<Props, "tone" | "style">;
 
 /** Words alone, at the start of their line. */
-export const TextButton = ({ about, ...props }: Worded<ComponentProps<typeof GlowButton>>) => (
-  <GlowButton {...props} tone="plain" accessibilityHint={about} style={styles.button} />
+export const TextButton = (props: Worded<ComponentProps<typeof GlowButton>>) => (
+  <GlowButton {...props} tone="plain" style={styles.button} />
 );
 
 /** The same in a row that it ends. */
-export const TextRowButton = ({ about, ...props }: Worded<ComponentProps<typeof RowButton>>) => (
-  <RowButton {...props} tone="plain" accessibilityHint={about} style={styles.button} />
+export const TextRowButton = (props: Worded<ComponentProps<typeof RowButton>>) => (
+  <RowButton {...props} tone="plain" style={styles.button} />
 );
 
 const styles = StyleSheet.create({
