@@ -27,7 +27,7 @@ export function FriendShareInbox({ headless, ...props }: FriendShareInboxProps) 
   );
 }
 
-export const FriendSharesHeading = () => <CountedHeading title="From friends" count={0} />;
+export const FriendSharesHeading = () => <CountedHeading title="From friends" />;
 
 interface ShareCardProps extends FriendSharesProps {
   share: FriendShare;

@@ -43,7 +43,7 @@ export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRo
       <ErrorNote error={complaint || newRoom.error} style={styles.error} />
       <KeyboardScrollView contentContainerStyle={styles.page}>
         <View style={styles.section}>
-          <CountedHeading title="Room" count={0} />
+          <CountedHeading title="Room" />
           <GlowField
             aria-label="Room name"
             placeholder="Room name"
@@ -58,7 +58,7 @@ export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRo
           />
         </View>
         <View style={styles.section}>
-          <CountedHeading title="Recent collections" count={0} />
+          <CountedHeading title="Recent collections" />
           <Collections newRoom={newRoom} />
         </View>
       </KeyboardScrollView>

@@ -46,7 +46,7 @@ export function RecentShareReelRail({
     <View style={[styles.section, compact && styles.compact, style]}>
       {isEmpty ? (
         <>
-          <CountedHeading title={title} count={0} />
+          <CountedHeading title={title} />
           <Lede text={emptyLabel} />
         </>
       ) : (

@@ -13,7 +13,7 @@ interface SearchFieldsProps {
 /** Whom the user looks for, and what goes along with a request to them. */
 export const SearchFields = ({ query, onQuery, deviceKey }: SearchFieldsProps) => (
   <View style={styles.fields}>
-    <CountedHeading title="Search" count={0} />
+    <CountedHeading title="Search" />
     <GlowField
       icon={icons.search}
       aria-label="Username or name"

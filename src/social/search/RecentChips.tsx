@@ -33,7 +33,7 @@ export function RecentChips({ onPick }: { onPick: (label: string) => void }) {
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
-        <CountedHeading title="RECENT" count={0} />
+        <CountedHeading title="RECENT" />
         {chips.length > 0 && (
           <GlowButton
             label="Clear"

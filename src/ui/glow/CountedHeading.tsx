@@ -9,12 +9,12 @@ import { glowLook, glowText } from "./glow-look";
 interface CountedHeadingProps {
   title: string;
   /** How much there is, as a number or in words; 0 isn't told. */
-  count: number | string;
+  count?: number | string;
   icon?: string;
 }
 
 /** Names a list on the glow, and tells how long it is unless it is empty. */
-export function CountedHeading({ title, count, icon }: CountedHeadingProps) {
+export function CountedHeading({ title, count = 0, icon }: CountedHeadingProps) {
   return (
     <View style={styles.line}>
       <View style={styles.heading}>

@@ -61,7 +61,7 @@ export function PracticePicker(props: PracticePickerProps) {
           onChoose={setLift}
         />
       </TutorialGuide>
-      <CountedHeading title="Clock" count={0} />
+      <CountedHeading title="Clock" />
       <ChoiceChips wraps choices={CLOCKS} chosen={clock} onChoose={setClock} />
       <View accessible style={[glowLook.card, styles.total]}>
         <Text style={styles.number}>{totalFor(desk, lift)}</Text>
@@ -74,7 +74,7 @@ export function PracticePicker(props: PracticePickerProps) {
         isBusy={isStarting}
         onPress={start}
       />
-      <CountedHeading title="Past visits" count={0} />
+      <CountedHeading title="Past visits" />
     </View>
   );
 

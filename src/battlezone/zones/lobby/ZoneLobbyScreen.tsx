@@ -72,7 +72,7 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
           isCreating={busy === "create"}
           onCreate={(...zone) => onCreate(zones.answer, ...zone)}
         />
-        <CountedHeading title="Live now" count={0} />
+        <CountedHeading title="Live now" />
         {zones.isFirstLoad && <DsLoadingWheel onGlow label="Opening zones" />}
         {zones.answer?.length === 0 && (
           <StageBlank mark="quiet" title="No zone is live" cue="Create one." />
