@@ -12,24 +12,16 @@ import { DETAIL_MINT, detailLook } from "./detail-look";
 interface SectionCardProps {
   heading: string;
   icon?: string;
-  /** Of the icon. */
-  color?: string;
   /** What stands at the end of the heading. */
-  side?: ReactNode;
+  side: ReactNode;
   children: ReactNode;
 }
 
-export const SectionCard = ({
-  heading,
-  icon,
-  color = homeOnGlow.muted,
-  side,
-  children,
-}: SectionCardProps) => (
+export const SectionCard = ({ heading, icon, side, children }: SectionCardProps) => (
   <View style={glowLook.card}>
     <View style={styles.top}>
       <View style={styles.heading}>
-        {icon && <LineIcon path={icon} size={18} color={color} />}
+        {icon && <LineIcon path={icon} size={18} color={homeOnGlow.muted} />}
         <Text role="heading" style={styles.headingText}>
           {heading}
         </Text>
