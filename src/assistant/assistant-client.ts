@@ -153,13 +153,13 @@ export const confirmStagedEvent = (session: Session, threadId: string, messageId
 export const readMe = (session: Session) =>
   askBriefly(session, "GET", path`${ASSISTANT}/me`, readMeFields);
 
-export const setBudget = (session: Session, amount: string, threadId = "") =>
+export const setBudget = (session: Session, amount: string, threadId: string) =>
   askBriefly(session, "POST", path`${ASSISTANT}/budget`, readBudget, {
     body: { amount: amount.trim(), ...(threadId && { thread_id: threadId }) },
   });
 
 /** Lets the server look whether the budget is spent. */
-export const watchBudget = (session: Session, threadId = "") =>
+export const watchBudget = (session: Session, threadId: string) =>
   askBriefly(session, "POST", path`${ASSISTANT}/budget/watch`, readBudget, {
     body: threadId ? { thread_id: threadId } : {},
   });
@@ -171,7 +171,7 @@ export const setCalendar = (session: Session, enabled: boolean) =>
   askBriefly(session, "POST", path`${ASSISTANT}/calendar`, nothing, { body: { enabled } });
 
 /** Uploads payment and delivery texts; tells how many of them are about deliveries. */
-export const syncLedger = (session: Session, items: LedgerText[], zoneOffsetMinutes?: number) =>
+export const syncLedger = (session: Session, items: LedgerText[], zoneOffsetMinutes: number) =>
   askBriefly(
     session,
     "POST",
