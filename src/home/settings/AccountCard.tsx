@@ -21,7 +21,6 @@ export interface AccountCardProps {
 /** The two ways out of the account. */
 export function AccountCard({ onLogout, onDeleteAccount }: AccountCardProps) {
   const [isSheetOpen, setSheetOpen] = useState(false);
-  const [byEmail, setByEmail] = useState(false);
   const deletion = useSave("Could not delete. Try again.");
 
   const closeSheet = () => setSheetOpen(false);
@@ -31,7 +30,6 @@ export function AccountCard({ onLogout, onDeleteAccount }: AccountCardProps) {
   };
   const openSheet = () => {
     deletion.complain("");
-    setByEmail(false);
     setSheetOpen(true);
   };
   return (
@@ -53,14 +51,9 @@ export function AccountCard({ onLogout, onDeleteAccount }: AccountCardProps) {
           hint="removes this account"
         />
       </CalmButton>
-      <DeleteSheet
-        visible={isSheetOpen}
-        byEmail={byEmail}
-        isDeleting={deletion.isSaving}
-        onUseEmail={() => setByEmail(true)}
-        onClose={closeSheet}
-        onDelete={deleteAccount}
-      />
+      {isSheetOpen && (
+        <DeleteSheet isDeleting={deletion.isSaving} onClose={closeSheet} onDelete={deleteAccount} />
+      )}
     </View>
   );
 }

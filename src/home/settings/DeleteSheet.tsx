@@ -10,35 +10,25 @@ import type { DeleteAccountRequest } from "./delete-account-request";
 import { settingsStyles } from "./settings-look";
 
 interface DeleteSheetProps {
-  visible: boolean;
-  /** Whether the user has said that they sign in by e-mail. */
-  byEmail: boolean;
   isDeleting: boolean;
-  onUseEmail: () => void;
   /** A deletion that runs goes on. */
   onClose: () => void;
   onDelete: (request: DeleteAccountRequest) => void;
 }
 
 /** Asks once more, and by which sign-in the user is known. */
-export function DeleteSheet({
-  visible,
-  byEmail,
-  isDeleting,
-  onUseEmail,
-  onClose,
-  onDelete,
-}: DeleteSheetProps) {
+export function DeleteSheet({ isDeleting, onClose, onDelete }: DeleteSheetProps) {
+  const [signsInByEmail, setSignsInByEmail] = useState(false);
   const [email, setEmail] = useState("");
   const [password, setPassword] = useState("");
-  const sheet = { visible, onClose };
 
-  if (byEmail) {
+  if (signsInByEmail) {
     const isFilled = email.trim() !== "" && password !== "";
     return (
       <GlowSheet
-        {...sheet}
+        visible
         title="Confirm with email"
+        onClose={onClose}
         footer={
           <View style={settingsStyles.pair}>
             <GlowButton large label="Cancel" onPress={onClose} style={settingsStyles.half} />
@@ -79,15 +69,11 @@ export function DeleteSheet({
     );
   }
 
-  const askForEmail = () => {
-    setEmail("");
-    setPassword("");
-    onUseEmail();
-  };
   return (
     <GlowSheet
-      {...sheet}
+      visible
       title="Delete account?"
+      onClose={onClose}
       footer={
         <>
           <GlowButton large label="Keep account" onPress={onClose} />
@@ -99,7 +85,12 @@ export function DeleteSheet({
             disabled={isDeleting}
             onPress={() => onDelete({ provider: "google" })}
           />
-          <GlowButton large tone="plain" label="I used email" onPress={askForEmail} />
+          <GlowButton
+            large
+            tone="plain"
+            label="I used email"
+            onPress={() => setSignsInByEmail(true)}
+          />
         </>
       }
     >

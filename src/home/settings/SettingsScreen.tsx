@@ -71,11 +71,7 @@ export function SettingsScreen({
       }
       onBack={onBack}
     >
-      <DsRefreshableScroll
-        // Nothing that the page shows is waited for.
-        onRefresh={() => void onRefreshCredits()}
-        contentContainerStyle={glowLook.page}
-      >
+      <DsRefreshableScroll onRefresh={onRefreshCredits} contentContainerStyle={glowLook.page}>
         <KeyboardCard config={config} {...keyboard} />
         {grants.isChecked && <PermissionsCard grants={grants} />}
         {isSignedIn && <AccountCard onLogout={onLogout} onDeleteAccount={onDeleteAccount} />}
