@@ -1,4 +1,4 @@
-import { ended } from "../../words/sentence";
+import { ended, sentence } from "../../words/sentence";
 
 /** What the user is called on their home page. */
 export const firstNameOf = (displayName: string): string =>
@@ -8,11 +8,12 @@ const UNKNOWN = "Tell the AI how you text";
 
 /** How the user sounds, as a sentence: the server tells it as a list, and at times in quotes. */
 export function voiceLine(voice: string): string {
-  const words = (voice.trim() || UNKNOWN)
+  const words = voice
+    .trim()
     .replace(/^["'“]+|["'”]+$/g, "")
     .replace(/\s+/g, " ")
     .trim();
-  return asSentence(withAnd(words) || UNKNOWN);
+  return ended(sentence(withAnd(words) || UNKNOWN));
 }
 
 /** "warm, dry, direct" becomes "warm, dry, and direct". */
@@ -24,9 +25,4 @@ function withAnd(words: string): string {
   const last = parts.at(-1) ?? "";
   if (parts.length < 2 || /^(and|or)\b/i.test(last)) return words;
   return `${parts.slice(0, -1).join(", ")}, and ${last}`;
-}
-
-function asSentence(words: string): string {
-  const [first = "", ...rest] = words;
-  return ended(first.toUpperCase() + rest.join(""));
 }

@@ -1,6 +1,6 @@
+import { sentence } from "../../words/sentence";
+import { firstNameOf } from "../greeting/greeting-words";
+
 /** What the store calls the user: the first word of the name, as names are written. */
-export function storeName(displayName = ""): string {
-  const [first = ""] = displayName.trim().split(/\s+/);
-  const [initial = "", ...rest] = first.toLowerCase();
-  return initial.toUpperCase() + rest.join("") || "You";
-}
+export const storeName = (displayName = ""): string =>
+  sentence(firstNameOf(displayName).toLowerCase());
