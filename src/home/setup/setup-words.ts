@@ -9,7 +9,7 @@ interface SetupWords {
   spoken?: string;
 }
 
-export const SETUP_WORDS = {
+export const SETUP_WORDS: Record<Exclude<GrantKind, "mic" | "location">, SetupWords> = {
   enableIme: {
     title: "Turn it on so suggestions work in WhatsApp",
     state: "Keyboard off",
@@ -31,7 +31,4 @@ export const SETUP_WORDS = {
     state: "Full access off",
     button: "Allow full access",
   },
-} satisfies Partial<Record<GrantKind, SetupWords>> as Record<
-  Exclude<GrantKind, "mic" | "location">,
-  SetupWords
->;
+};

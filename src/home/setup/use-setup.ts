@@ -1,10 +1,8 @@
 import { useCallback, useEffect, useState } from "react";
 import { includeStartupGrant } from "../../onboarding/startup-steps";
-import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { checkGrants, requestGrant } from "../../services/grants/grants";
 import { useGrantChecks } from "../../services/grants/use-grant-checks";
-import { parseSettingsJson, writeSetting } from "../../services/shared-store/settings-json";
-import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
+import { readSettings, writeSetting } from "../../services/shared-store/settings-json";
 
 const SETUP_GRANTS = ["enableIme", "defaultIme", "accessibility"] as const;
 type SetupGrant = (typeof SETUP_GRANTS)[number];
@@ -38,7 +36,10 @@ export function useSetup() {
   useGrantChecks(check);
 
   useEffect(() => {
-    readHomeSetupDismissed().then(setDismissed, () => setDismissed(false));
+    readSettings().then(
+      ({ home_setup_dismissed }) => setDismissed(home_setup_dismissed === true),
+      () => setDismissed(false),
+    );
   }, []);
 
   return {
@@ -54,13 +55,7 @@ export function useSetup() {
     },
     skip() {
       setDismissed(true);
-      dismissHomeSetupNotices().catch(() => setDismissed(false));
+      writeSetting("home_setup_dismissed", true).catch(() => setDismissed(false));
     },
   };
 }
-
-/** Whether the user wants to hear no more of what the keyboard still needs. */
-const readHomeSetupDismissed = async (): Promise<boolean> =>
-  parseSettingsJson(await getSharedItem(SHARED_KEYS.settingsJson)).home_setup_dismissed === true;
-
-const dismissHomeSetupNotices = () => writeSetting("home_setup_dismissed", true);
