@@ -14,7 +14,7 @@ export interface MetaRowProps {
   /** Missing until it is known. */
   pulse?: number;
   onOpenRoom?: (roomId: string) => void;
-  onOpenBattleZone?: () => void;
+  onOpenBattleZone: () => void;
 }
 
 /** How things stand, in a few words. */
@@ -29,13 +29,7 @@ export function MetaRow({ highlight, pulse, onOpenRoom, onOpenBattleZone }: Meta
         <Highlight room={highlight} onPress={() => onOpenRoom(highlight.id)} />
       )}
       {pulse !== undefined && (
-        <CalmButton
-          role={onOpenBattleZone ? "button" : undefined}
-          aria-label={`${pulse} pulse`}
-          static={!onOpenBattleZone}
-          onPress={onOpenBattleZone}
-          style={styles.pulse}
-        >
+        <CalmButton aria-label={`${pulse} pulse`} onPress={onOpenBattleZone} style={styles.pulse}>
           <View style={glowLook.badge}>
             <Text style={styles.word}>{pulse} pulse</Text>
           </View>

@@ -1,7 +1,7 @@
 import { clipCover, contentMark, curatorixMark, writeMark } from "./marks";
 import { NotchedRail } from "./NotchedRail";
 
-export interface HomeContentRailProps {
+interface HomeContentRailProps {
   onOpenAnalyzer?: () => void;
   onOpenCuratorix?: () => void;
   onOpenWriter?: () => void;

@@ -1,7 +1,7 @@
 import { assistantCover, exploreMark, friendsCover, suggestMark } from "./marks";
 import { NotchedRail } from "./NotchedRail";
 
-export interface HomeExploreRailProps {
+interface HomeExploreRailProps {
   onOpenAssistant?: () => void;
   onOpenFriends?: () => void;
   onOpenSuggest?: () => void;

@@ -2,7 +2,7 @@ import { gamesMark } from "./marks";
 import { NotchedRail } from "./NotchedRail";
 import { PRACTICE_GAMES } from "./practice-games";
 
-export interface HomeGamesRailProps {
+interface HomeGamesRailProps {
   onOpenPublic: () => void;
   onOpenPrivate?: () => void;
   /** Tries a game right away; without it the cards lead to where it is played. */

@@ -5,7 +5,7 @@ import { roomsMark } from "./marks";
 import { NotchedRail } from "./NotchedRail";
 import { QUICK_GAME, roomCard, shownRooms } from "./room-cards";
 
-export interface HomeRecentRailsProps extends Session {
+interface HomeRecentRailsProps extends Session {
   showRooms: boolean;
   onOpenRooms?: () => void;
   onOpenRoom?: (roomId: string) => void;

@@ -7,7 +7,7 @@ import { NotchedRail } from "./NotchedRail";
 import { SectionHead } from "./SectionHead";
 import { fightCard, fighterCard, openFights, otherFighters } from "./zone-cards";
 
-export interface HomeZoneRailProps extends Session {
+interface HomeZoneRailProps extends Session {
   onOpenZoneList: (list: "fights" | "fighters") => void;
   onOpenFight?: (battleId: string) => void;
   onOpenFighter?: (userId: string) => void;
