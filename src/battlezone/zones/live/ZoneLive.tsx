@@ -63,7 +63,7 @@ export function ZoneLive(props: ZoneLiveProps) {
   const media = useZoneMedia({ you, isFighting, startMic, hasJoined: status.joined });
   const roles = useZoneRoles({ session, zone, change: opened.change, busy, onGiveHost });
   const canNameHost = !isOutOfReach && !fighters;
-  const { isHeld, leave } = useWayOut({ zone, canNameHost, busy, onLeave });
+  const { isHeld, leave } = useWayOut({ zone, canNameHost, onLeave });
   const [challenge, setChallenge] = useState<ChallengeRequest | null>(null);
   async function askForFight({ user_id: userId }: ZonePerson) {
     await media.ask();
