@@ -35,7 +35,7 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
   const isLeaving = busy === "leave";
 
   /** Who has moved on meanwhile would stay inside unseen, and the zone would never end. */
-  function stayUnlessTurned(): (entered: PrivateZone) => PrivateZone | Promise<PrivateZone> {
+  function stayUnlessMovedOn(): (entered: PrivateZone) => PrivateZone | Promise<PrivateZone> {
     const isWanted = untilMovedOn();
     return (entered) =>
       isWanted() ? entered : leaveZone(session, entered.id, true).catch(() => entered);
@@ -64,14 +64,14 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
           find: (now, before) => now.find((zone) => isNewZone(zone, before, name, game)) ?? null,
           onDone,
         });
-      const create = () => createOnce().then(stayUnlessTurned());
+      const create = () => createOnce().then(stayUnlessMovedOn());
       void save("create", "Could not create the zone", create, open);
     },
     /** `withMic`: the microphone starts open. */
     enter(withMic = false) {
       if (!opened || !zone) return;
       setMicId(withMic ? zone.id : "");
-      const stay = stayUnlessTurned();
+      const stay = stayUnlessMovedOn();
       // Also once there is a line again: whoever still stands at the door would be inside unseen.
       const goIn = async () => {
         let isInside = false;
