@@ -2,6 +2,7 @@ import { act, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { PermissionsAndroid } from "react-native";
 import { briefNews } from "../../../platform/brief-news";
+import { createSlot } from "../../../platform/slot";
 import { fakeBattleZone } from "../../../platform/testing";
 import type { Session } from "../../../services/http/session";
 import { keepServerInTime, startServer } from "../../../services/testing";
@@ -40,7 +41,7 @@ const joinRoom = ({ apiBaseUrl, deviceKey } = zoya) =>
     headers: { authorization: `Bearer ${deviceKey}` },
   });
 
-const Fights = (props: Pick<ComponentProps<typeof ZoneFight>, "zone" | "challenge">) => (
+const Fights = (props: Pick<ComponentProps<typeof ZoneFight>, "zone" | "requests">) => (
   <ZoneFight
     {...props}
     session={asha}
@@ -55,10 +56,10 @@ async function open(game: string, ...others: Session[]) {
   const { id } = await createZone(asha, ROOM, "Eyes open", game);
   for (const other of others) await joinZone(other, id);
   const zone = await joinZone(zoya, id).then(() => joinZone(asha, id));
-  const drawn = (userId?: string) => <Fights zone={zone} challenge={userId ? { userId } : null} />;
-  const view = render(drawn());
+  const requests = createSlot<string>();
+  render(<Fights zone={zone} requests={requests} />);
   await pass();
-  const challenge = (userId: string) => view.rerender(drawn(userId));
+  const challenge = (userId: string) => act(() => requests.put(userId));
   return { id, challenge };
 }
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import type { Slot } from "../../../platform/slot";
 import type { Session } from "../../../services/http/session";
 import type { PrivateZone } from "../../core/clients/zones-client";
 import { zoneGame } from "../../core/zone-games";
@@ -10,7 +11,7 @@ import { isUnderWay } from "./next-look";
 import { ChallengeMark } from "./plates/ChallengeMark";
 import { FightNote } from "./plates/FightNote";
 import { ResultDialog } from "./plates/ResultDialog";
-import { type ChallengeRequest, useChallenges } from "./use-challenges";
+import { useChallenges } from "./use-challenges";
 import { useDroppedFight } from "./use-dropped-fight";
 import { useLatestResult } from "./use-latest-result";
 import { useTakePart } from "./use-take-part";
@@ -24,17 +25,18 @@ interface ZoneFightProps {
   openMics: ReadonlySet<string>;
   /** False while the user leaves: then no camera is read. */
   isSensing: boolean;
-  challenge: ChallengeRequest | null;
+  /** Whom the user wants to challenge. */
+  requests: Slot<string>;
 }
 
 /** The fights of a private zone. The server judges them; this follows what it says. */
 export function ZoneFight(props: ZoneFightProps) {
-  const { session, zone, live, openMics, isSensing, challenge } = props;
+  const { session, zone, live, openMics, isSensing, requests } = props;
   const { fights } = live;
   const dropped = useDroppedFight(fights);
   const part = useTakePart(session, zone.id, live, dropped.forget);
   const latest = useLatestResult(fights?.result);
-  const challenges = useChallenges(fights, challenge, part.complain);
+  const challenges = useChallenges(fights, requests, part.complain);
   const offer = latest.result ? null : challenges.offer;
 
   if (!fights) return live.hasFailed ? <FightNote about="unloaded" /> : null;

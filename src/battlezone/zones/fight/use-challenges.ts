@@ -1,19 +1,15 @@
 import { useState } from "react";
+import { type Slot, useSlot } from "../../../platform/slot";
 import type { ZoneFights } from "../../core/clients/zone-fights-client";
 import { isUnderWay } from "./next-look";
 
-/** Somebody in the zone is to be challenged. Each press is another request. */
-export interface ChallengeRequest {
-  userId: string;
-}
-
 /**
- * Which challenges show, and the one that the user is putting together. `complain` takes away what has
- * failed before they open.
+ * Which challenges show, and the one that the user is putting together. `requests` name whom they want to
+ * challenge; `complain` takes away what has failed before the challenges open.
  */
 export function useChallenges(
   fights: ZoneFights | undefined,
-  request: ChallengeRequest | null,
+  requests: Slot<string>,
   complain: (error: "") => void,
 ) {
   /** From where it was opened; null while it is closed. */
@@ -36,16 +32,17 @@ export function useChallenges(
     if (fightId) setOpenedFrom(null);
   }
 
-  const [asked, setAsked] = useState<ChallengeRequest | null>(null);
-  if (fights && request && request !== asked) {
-    setAsked(request);
-    aimAt(request.userId);
-    // The phone may have asked for the camera until after the user's own fight had begun.
-    if (!fightId) {
+  useSlot(
+    requests,
+    (userId) => fights !== undefined && userId,
+    (userId) => {
+      aimAt(userId);
+      // The phone may have asked for the camera until after the user's own fight had begun.
+      if (fightId) return;
       setOpenedFrom("roster");
       complain("");
-    }
-  }
+    },
+  );
 
   const sent = fights?.outgoing;
   const sentId = sent?.id ?? null;

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { RestingView } from "../../../platform/drawing/resting-view";
+import { createSlot } from "../../../platform/slot";
 import { answerOrAgain } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
@@ -16,7 +17,6 @@ import { INSET, STAGE_EDGE, StageArea } from "../../stages/stage-measures";
 import { ZoneLiveStage } from "../../stages/ZoneLiveStage";
 import { FailedNote } from "../FailedNote";
 import { isUnderWay } from "../fight/next-look";
-import type { ChallengeRequest } from "../fight/use-challenges";
 import { useZoneFights } from "../fight/use-zone-fights";
 import { ZoneFight } from "../fight/ZoneFight";
 import type { OpenedZone } from "../use-opened-zone";
@@ -64,10 +64,10 @@ export function ZoneLive(props: ZoneLiveProps) {
   const roles = useZoneRoles({ session, zone, change: opened.change, busy, onGiveHost });
   const canNameHost = !isOutOfReach && !fighters;
   const { isHeld, leave } = useWayOut({ zone, canNameHost, onLeave });
-  const [challenge, setChallenge] = useState<ChallengeRequest | null>(null);
-  async function askForFight({ user_id: userId }: ZonePerson) {
+  const [requests] = useState(() => createSlot<string>());
+  async function askForFight({ user_id }: ZonePerson) {
     await media.ask();
-    setChallenge({ userId });
+    requests.put(user_id);
   }
 
   const { shown, follow } = useShownPeople(people.map(({ user_id }) => user_id).sort());
@@ -119,7 +119,7 @@ export function ZoneLive(props: ZoneLiveProps) {
                 <FailedNote title="Sound didn't open" error={room.error} />
                 <FailedNote error={error} />
                 <ZoneFight
-                  {...{ session, zone, live, openMics, challenge }}
+                  {...{ session, zone, live, openMics, requests }}
                   isSensing={!isLeaving}
                 />
                 {!fighters && (
