@@ -52,8 +52,8 @@ function OwnFight(props: CurrentFightProps) {
 type PhasePlateProps = CurrentFightProps &
   Pick<ComponentProps<typeof ReadyPlate>, "cue" | "levels" | "isInFrame">;
 
-function PhasePlate({ match, youId, live, part, isInFrame, ...rest }: PhasePlateProps) {
-  const { game, cue, levels, tools } = rest;
+function PhasePlate(props: PhasePlateProps) {
+  const { match, game, youId, part, tools, cue, levels, isInFrame } = props;
   const now = useClock(match.status !== "ready");
   const shared = { match, game, cue, levels, tools };
   if (match.status !== "ready") return <MatchPlate {...shared} serverNow={now} />;
