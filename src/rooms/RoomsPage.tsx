@@ -62,7 +62,7 @@ export function RoomsPage(props: RoomsPageProps) {
           onOpenFind={(findId) => onOpenFind?.(findId, route.id)}
         />
       );
-    case "live":
+    case "chats":
       return <RoomChatsScreen {...session} onBack={onBack} onOpenRoom={openRoom} />;
     case "compose":
       return (

@@ -2,7 +2,7 @@
 export type RoomsRoute =
   | { kind: "rooms" }
   | { kind: "room"; id: string }
-  | { kind: "live" }
+  | { kind: "chats" }
   | { kind: "compose" }
   | { kind: "pick" }
   | { kind: "search" }
@@ -29,7 +29,7 @@ export interface RoomsStart {
 
 export function firstRoute({ start, startRoomId, startTag }: RoomsStart): RoomsRoute {
   if (start === "compose" || startTag) return { kind: "compose" };
-  if (start === "live") return { kind: "live" };
+  if (start === "live") return { kind: "chats" };
   return startRoomId ? { kind: "room", id: startRoomId } : HUB;
 }
 
@@ -64,7 +64,7 @@ export const showsPlaceBar = (routes: RoomsRoutes): boolean =>
 
 /** What is drawn, the newest last: a list keeps its place under what was opened from it. */
 export const drawnPages = (routes: RoomsRoutes): RoomsRoutes =>
-  routes.filter(({ kind }, at) => at === routes.length - 1 || kind === "rooms" || kind === "live");
+  routes.filter(({ kind }, at) => at === routes.length - 1 || kind === "rooms" || kind === "chats");
 
 /** Names what a page shows. */
 export function routeKey(route: RoomsRoute): string {
