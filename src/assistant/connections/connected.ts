@@ -2,7 +2,7 @@ import { createStore } from "../../platform/store";
 import { wait } from "../../platform/wait";
 import { LONGEST_LAG_MS } from "../../services/http/just-told";
 
-type Chip = "texts" | "calendar" | "budget";
+export type Chip = "texts" | "calendar" | "budget";
 
 /**
  * What the user has connected, as far as the app knows: what is missing hasn't been told yet. It outlives

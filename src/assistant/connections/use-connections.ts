@@ -16,6 +16,7 @@ import {
   watchBudget,
 } from "../assistant-client";
 import type { Conversation } from "../conversation";
+import type { Chip } from "./connected";
 import { PHONE_SOURCES, turnSource } from "./phone-sources";
 import { useServerNews } from "./use-server-news";
 
@@ -41,7 +42,7 @@ export function useConnections(
 
   const tellFailure = (failure: unknown) => complain(failureText(failure, ""));
 
-  function act(...[chip, job]: Parameters<typeof connected.work>): void {
+  function act(chip: Chip, job: () => Promise<void>): void {
     complain("");
     connected.work(chip, job).catch((failure: unknown) => {
       tellFailure(failure);
