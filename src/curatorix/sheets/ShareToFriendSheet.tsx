@@ -32,7 +32,7 @@ const nameOf = ({ display_name, username }: FriendPerson) => display_name || use
 
 /** Sends a find or a shelf to a friend, who may keep a copy of it. */
 export function ShareToFriendSheet(props: ShareToFriendSheetProps) {
-  const { visible, findId, shelfName, onDone, ...opened } = props;
+  const { visible, findId, shelfName, ...opened } = props;
   if (!visible) return null;
   const shared = findId === undefined ? { shelf_name: shelfName } : { find_id: findId };
   return (
@@ -56,7 +56,6 @@ export function ShareToFriendSheet(props: ShareToFriendSheetProps) {
         });
         showShared(opened, ({ id, category }) => id === findId || category === shelfName);
       }}
-      onDone={() => onDone()}
     />
   );
 }
