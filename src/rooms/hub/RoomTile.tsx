@@ -32,7 +32,7 @@ export const RoomTile = memo(function RoomTile({ room, list, onPress }: RoomTile
     >
       <View style={list ? styles.square : styles.wide}>
         <ResourceThumb
-          remoteUrl={room.cover_image_url.trim()}
+          remoteUrl={room.cover_image_url}
           fallback={<Image source={cover} resizeMode="cover" style={styles.picture} />}
           style={styles.picture}
         />

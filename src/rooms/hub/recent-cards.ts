@@ -14,7 +14,7 @@ export function shareCard(
   return {
     id,
     title,
-    cover: save.image_url.trim(),
+    cover: save.image_url,
     findId: save.id,
     // An unreadable time is never near.
     live: now.getTime() - Date.parse(created_at) < LIVE_MS,

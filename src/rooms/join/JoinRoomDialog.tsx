@@ -71,7 +71,7 @@ export function JoinRoomDialog({ session, prompt, onCancel, onJoined }: JoinRoom
         </View>
       }
     >
-      <ResourceThumb omitEmpty remoteUrl={room.cover_image_url.trim()} style={styles.cover} />
+      <ResourceThumb omitEmpty remoteUrl={room.cover_image_url} style={styles.cover} />
       {description ? <Text style={glowText.line}>{description}</Text> : null}
       <Text style={glowText.caption}>{factsOf(room)}</Text>
     </GlowSheet>

@@ -33,7 +33,7 @@ export function FindEmbed({ post, actions, isBusy }: FindEmbedProps) {
         <View style={styles.cover}>
           <ResourceThumb
             findId={find.id}
-            remoteUrl={find.image_url.trim()}
+            remoteUrl={find.image_url}
             style={StyleSheet.absoluteFill}
           />
           {time !== "" && <Text style={styles.time}>{time}</Text>}

@@ -1,6 +1,5 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { findImageUrl } from "../../services/find-media/find-image";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -17,7 +16,6 @@ interface HitRowProps {
 
 /** What a search has found, in the list. */
 export const HitRow = memo(function HitRow({ hit, onPress }: HitRowProps) {
-  const picture = pictureOf(hit);
   return (
     <CalmButton
       aria-label={hit.title}
@@ -26,9 +24,9 @@ export const HitRow = memo(function HitRow({ hit, onPress }: HitRowProps) {
       onPress={() => onPress(hit)}
       style={styles.row}
     >
-      {picture && (
+      {hit.thumb && (
         <ResourceThumb
-          {...picture}
+          {...hit.thumb}
           mark={initial(hit.title)}
           markColor={homeOnGlow.ink}
           style={styles.thumb}
@@ -47,13 +45,6 @@ export const HitRow = memo(function HitRow({ hit, onPress }: HitRowProps) {
     </CalmButton>
   );
 });
-
-/** Only what was saved has one. */
-function pictureOf(hit: SearchHit) {
-  if (hit.kind === "finds") return { findId: hit.find.id, remoteUrl: findImageUrl(hit.find) };
-  if (hit.kind !== "collectionItems") return null;
-  return { findId: hit.item.find_id, remoteUrl: hit.item.image_url.trim() };
-}
 
 const styles = StyleSheet.create({
   row: { ...glowLook.card, flexDirection: "row", alignItems: "center", gap: 12, padding: 14 },

@@ -52,13 +52,13 @@ export function SavedRowView({ row, onPress }: SavedRowViewProps) {
   );
 }
 
-function Thumb({ row: { kind, picture, findId, imageUrl } }: { row: SavedRow }) {
+function Thumb({ row: { kind, picture, findId, remoteUrl } }: { row: SavedRow }) {
   if (picture) return <Image source={picture} style={styles.thumb} />;
   const { tint, icon, ink } = LOOKS[kind];
   return (
     <ResourceThumb
       findId={findId}
-      remoteUrl={imageUrl}
+      remoteUrl={remoteUrl}
       style={styles.thumb}
       fallback={
         <View style={[styles.thumb, styles.tile, { backgroundColor: tint }]}>

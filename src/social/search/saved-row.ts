@@ -1,6 +1,5 @@
 import type { ImageSourcePropType } from "react-native";
 import pasta from "../../assets/saves/pasta.jpg";
-import { findImageUrl } from "../../services/find-media/find-image";
 import type { SearchHit } from "./search-hit";
 
 /** Rows take turns: each kind has its own colours and its own sign at the end. */
@@ -14,7 +13,7 @@ export interface SavedRow {
   kind: (typeof KINDS)[number];
   subtitle: string;
   findId?: string;
-  imageUrl?: string;
+  remoteUrl?: string;
   /** One that the app brings. */
   picture?: ImageSourcePropType;
   /** What opens; an example opens nothing. */
@@ -32,19 +31,10 @@ export function savedRows(hits: readonly SearchHit[]): SavedRow[] {
 }
 
 function savedRow(hit: SearchHit): Omit<SavedRow, "kind"> | null {
-  const { id, title, subtitle = "Saved locally" } = hit;
-  const words = { id, title, subtitle, hit };
-  if (hit.kind === "finds") {
-    const { category, kind } = hit.find;
-    return {
-      ...words,
-      tag: `#${category.toLowerCase() || kind || "saved"}`,
-      findId: hit.find.id,
-      imageUrl: findImageUrl(hit.find),
-    };
-  }
-  if (hit.kind !== "collectionItems") return null;
-  return { ...words, tag: "#item", findId: hit.item.find_id, imageUrl: hit.item.image_url.trim() };
+  const { id, title, subtitle = "Saved locally", thumb } = hit;
+  const tag =
+    hit.kind === "finds" ? hit.find.category.toLowerCase() || hit.find.kind || "saved" : "item";
+  return thumb ? { id, title, subtitle, tag: `#${tag}`, ...thumb, hit } : null;
 }
 
 const SEARCH_SAVED_SHOWCASE: SavedRow[] = [

@@ -1,3 +1,4 @@
+import { findImageUrl } from "../../services/find-media/find-image";
 import type { Find } from "../../services/finds/find";
 import type { RoomCollectionItem, RoomListItem } from "../../services/rooms/room-records";
 import type { ContactThread } from "../../services/writing/threads-client";
@@ -9,6 +10,8 @@ export type SearchHit = {
   id: string;
   title: string;
   subtitle?: string;
+  /** Only what was saved has one. */
+  thumb?: { findId: string; remoteUrl: string };
 } & (
   | { kind: "rooms"; room: RoomListItem }
   | { kind: "collections"; category: string }
@@ -56,6 +59,7 @@ export const findHit = (find: Find): SearchHit => ({
   kind: "finds",
   id: find.id,
   ...savedWords(find),
+  thumb: { findId: find.id, remoteUrl: findImageUrl(find) },
   find,
 });
 
@@ -63,6 +67,7 @@ export const itemHit = (item: RoomCollectionItem): SearchHit => ({
   kind: "collectionItems",
   id: item.id,
   ...savedWords(item),
+  thumb: { findId: item.find_id, remoteUrl: item.image_url },
   item,
 });
 
