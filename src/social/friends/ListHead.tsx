@@ -22,12 +22,7 @@ export function ListHead({ tab, onChoose, incoming, children }: ListHeadProps) {
   return (
     <View style={styles.head}>
       <Lede text={HEADS[tab].text} />
-      <ChoiceChips
-        wraps
-        choices={tabs}
-        chosen={tab}
-        onChoose={(id) => onChoose(id as FriendsTab)}
-      />
+      <ChoiceChips wraps choices={tabs} chosen={tab} onChoose={onChoose} />
       {children}
     </View>
   );
