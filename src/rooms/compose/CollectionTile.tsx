@@ -27,7 +27,7 @@ export function CollectionTile(props: CollectionTileProps) {
       aria-busy={isReading}
       disabled={disabled}
       onPress={() => onToggle(category)}
-      picture={{ findId: coverFindId, remoteUrl: cover, mark: initial(category.trim()) }}
+      picture={{ findId: coverFindId, remoteUrl: cover, mark: initial(category) }}
       title={category}
       titleLines={1}
       detail={label ? `${isolated(label)} · ${saves}` : saves}
