@@ -20,9 +20,10 @@ import {
 import { createLiveRecord } from "../../core/live/live-record";
 import { ZoneLive } from "./ZoneLive";
 
+let mockIsActive = true;
 const mockListeners = new Set<(isActive: boolean) => void>();
 jest.mock("../../../platform/app-life/app-state", () => ({
-  isAppActive: () => true,
+  isAppActive: () => mockIsActive,
   isAppFocused: () => true,
   onAppFocus: () => () => {},
   onAppActive: (hear: (isActive: boolean) => void) => {
@@ -32,6 +33,7 @@ jest.mock("../../../platform/app-life/app-state", () => ({
 }));
 const turnApp = (isActive: boolean) =>
   act(() => {
+    mockIsActive = isActive;
     for (const hear of [...mockListeners]) hear(isActive);
   });
 
@@ -74,6 +76,7 @@ const grant = jest.spyOn(PermissionsAndroid, "check");
 
 beforeEach(() => {
   jest.clearAllMocks();
+  mockIsActive = true;
   grant.mockResolvedValue(true);
 });
 
