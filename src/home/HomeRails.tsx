@@ -8,8 +8,8 @@ import { HomeZoneRail } from "./rails/HomeZoneRail";
 
 /** Where the cards lead. A way whose feature is off is missing. */
 export interface RailWays {
-  onOpenAssistant?: () => void;
-  onOpenFriends?: (tab: "requests" | "friends") => void;
+  onOpenAssistant: () => void;
+  onOpenFriends: (tab: "requests" | "friends") => void;
   onOpenSuggest?: () => void;
   onOpenFinds?: () => void;
   onOpenFindRooms?: () => void;
@@ -31,12 +31,11 @@ export const HomeRails = memo(function HomeRails({
   ...ways
 }: Session & RailWays) {
   const session = { apiBaseUrl, deviceKey };
-  const { onOpenFriends, onOpenBattleZone } = ways;
   const openRooms = ways.onOpenFindRooms ?? ways.onOpenFinds;
   return (
     <>
       <HomeGamesRail
-        onOpenPublic={onOpenBattleZone}
+        onOpenPublic={ways.onOpenBattleZone}
         onOpenPrivate={openRooms}
         onTryGame={ways.onTryGame}
       />
@@ -60,7 +59,7 @@ export const HomeRails = memo(function HomeRails({
       />
       <HomeExploreRail
         onOpenAssistant={ways.onOpenAssistant}
-        onOpenFriends={onOpenFriends && (() => onOpenFriends("friends"))}
+        onOpenFriends={() => ways.onOpenFriends("friends")}
         onOpenSuggest={ways.onOpenSuggest}
       />
     </>

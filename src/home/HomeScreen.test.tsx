@@ -36,6 +36,7 @@ function start(email = "asha@kiru.example", texts: Record<string, string> = {}) 
     onUserConfigApplied: jest.fn(),
     onOpenProfile: jest.fn(),
     onOpenNotices: jest.fn(),
+    onOpenAssistant: jest.fn(),
     onOpenFriends: jest.fn(),
     onOpenBattleZone: jest.fn(),
     onOpenZoneList: jest.fn(),

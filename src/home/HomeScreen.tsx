@@ -50,7 +50,7 @@ export function HomeScreen({
   const session = { apiBaseUrl, deviceKey };
   const persona = useOwnPersona(session);
   const isOpening = useOpening(persona.isFirstLoad);
-  const { reload: reloadNews, ...news } = useHomeNews(session, Boolean(ways.onOpenFriends));
+  const { reload: reloadNews, ...news } = useHomeNews(session);
   const gender = useGenderQuestion(session, persona.answer);
   usePageAnnounced(gender.isAsked ? "" : "Home");
 

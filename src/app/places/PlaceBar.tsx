@@ -34,7 +34,7 @@ const RIGHT: Tab[] = [
 interface PlaceBarProps {
   place: Place;
   onPlace: (place: Place) => void;
-  onOpenAssistant?: () => void;
+  onOpenAssistant: () => void;
 }
 
 /** Floats over the bottom edge of a place; touches beside its plate reach the screen below. */
@@ -57,7 +57,7 @@ export function PlaceBar({ place, onPlace, onOpenAssistant }: PlaceBarProps) {
             style={styles.bar}
           >
             {group(LEFT)}
-            {onOpenAssistant && <AssistantButton onPress={onOpenAssistant} />}
+            <AssistantButton onPress={onOpenAssistant} />
             {group(RIGHT)}
           </View>
         </View>

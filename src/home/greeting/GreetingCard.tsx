@@ -18,8 +18,8 @@ import { RoundButton } from "./RoundButton";
 
 export interface GreetingWays {
   onOpenProfile: () => void;
-  onOpenAssistant?: () => void;
-  onOpenFriends?: (tab: "requests" | "friends") => void;
+  onOpenAssistant: () => void;
+  onOpenFriends: (tab: "requests" | "friends") => void;
   onOpenNotices: () => void;
 }
 
@@ -53,17 +53,13 @@ export function GreetingCard({
       <View style={styles.top}>
         <Avatar onPress={onOpenProfile} />
         <View style={styles.buttons}>
-          {onOpenAssistant && (
-            <RoundButton label="Assistant" icon={<Sparkles />} onPress={onOpenAssistant} />
-          )}
-          {onOpenFriends && (
-            <RoundButton
-              label={requestsBadge ? `Friends, ${requestsBadge} requests` : "Friends"}
-              icon={icons.person}
-              badge={requestsBadge}
-              onPress={() => onOpenFriends(requestsBadge ? "requests" : "friends")}
-            />
-          )}
+          <RoundButton label="Assistant" icon={<Sparkles />} onPress={onOpenAssistant} />
+          <RoundButton
+            label={requestsBadge ? `Friends, ${requestsBadge} requests` : "Friends"}
+            icon={icons.person}
+            badge={requestsBadge}
+            onPress={() => onOpenFriends(requestsBadge ? "requests" : "friends")}
+          />
           <RoundButton
             label={unreadBadge ? `Notifications, ${unreadBadge} new` : "Notifications"}
             icon={icons.bell}

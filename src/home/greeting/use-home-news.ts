@@ -6,9 +6,9 @@ import { countUnread, useNotices } from "../../social/notices/use-notices";
 import { roomWithNews, shownRooms } from "../rails/room-cards";
 
 /** What waits for the user. It is asked for at each opening, and shows as last known meanwhile. */
-export function useHomeNews(session: Session, withFriends: boolean) {
+export function useHomeNews(session: Session) {
   const notices = useNotices(session);
-  const requests = useFriendRequests(session, { enabled: withFriends });
+  const requests = useFriendRequests(session);
   const pulse = usePulse(session);
   return {
     highlight: roomWithNews(shownRooms(useRooms(session).items)),
@@ -18,7 +18,7 @@ export function useHomeNews(session: Session, withFriends: boolean) {
     reload() {
       for (const list of Object.values(notices)) void list.reload();
       void pulse.reload();
-      if (withFriends) void requests.reload();
+      void requests.reload();
     },
   };
 }

@@ -8,15 +8,14 @@ import {
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { changeAnswer } from "../../services/server-data/changes";
-import { useAnswer, type When } from "../../services/server-data/use-answer";
+import { useAnswer } from "../../services/server-data/use-answer";
 import { useSettledRows } from "../../ui/settled-rows";
 
 const NOT_OPENED = "Could not open Friends.";
 
 /** The requests both ways, as home counts them and the friends' page lists them. */
-export const useFriendRequests = (session: Session, when: When = {}) =>
+export const useFriendRequests = (session: Session) =>
   useAnswer({
-    ...when,
     queryKey: [session.deviceKey, "friend requests"],
     ask: () => orSay(NOT_OPENED, listRequests(session)),
     failed: NOT_OPENED,
