@@ -23,7 +23,7 @@ export function withCards(
   const waitsAs = (item: PendingFind) =>
     take(({ token }) => isSameItem(shareCard(session, token).get().share, item));
   const startCard = (item: PendingFind): CardedShare => {
-    const token = landingToken(Date.now(), Math.random());
+    const token = landingToken();
     shareCard(session, token).standFor(item);
     return { item, token };
   };

@@ -14,7 +14,7 @@ export async function saveTypedLink(shell: Shell, typed: string): Promise<void> 
   const text = withWholeAddress(typed);
   if (!text.trim() || !session) return;
 
-  const token = landingToken(Date.now(), Math.random());
+  const token = landingToken();
   const pending = { token, find: landingFromPending(typedFind(text).find), error: "" };
   showLanding(shell, pending, false);
   try {
