@@ -22,7 +22,7 @@ interface RoomsPageProps {
   open: (route: RoomsRoute) => void;
   choose: (room: RoomListItem, inviteToken?: string) => void;
   onBack: () => void;
-  onOpenFind?: (findId: string, roomId: string) => void;
+  onOpenFind: (findId: string) => void;
 }
 
 /** The page of the rooms area that is on top, and where it leads. */
@@ -59,7 +59,7 @@ export function RoomsPage(props: RoomsPageProps) {
           askedAt={props.askedAt}
           onBack={onBack}
           onOpened={() => start.onRoomOpened(route.id)}
-          onOpenFind={(findId) => onOpenFind?.(findId, route.id)}
+          onOpenFind={onOpenFind}
         />
       );
     case "chats":

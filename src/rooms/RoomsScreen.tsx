@@ -27,7 +27,7 @@ import {
 
 export interface RoomsScreenProps extends Session, RoomsStart {
   onBack: () => void;
-  onOpenFind?: (findId: string, roomId: string) => void;
+  onOpenFind: (findId: string) => void;
   /** Hears whether the app's place bar may show. */
   onChrome?: (visible: boolean) => void;
 }

@@ -19,10 +19,10 @@ import { noticesKey } from "./use-notices";
 /** Where notices lead. */
 export interface NoticeWays {
   onOpenRoom: (roomId: string) => void;
-  onOpenFriends?: (tab: "friends" | "requests") => void;
-  onOpenFriendProfile?: (userId: string) => void;
-  onOpenFind?: (findId: string) => void;
-  onOpenCuratorix?: () => void;
+  onOpenFriends: (tab: "friends" | "requests") => void;
+  onOpenFriendProfile: (userId: string) => void;
+  onOpenFind: (findId: string) => void;
+  onOpenCuratorix: () => void;
 }
 
 /**
@@ -93,11 +93,11 @@ export function useNoticeActions(session: Session, ways: NoticeWays) {
 export type NoticeState = "busy" | "kept";
 
 function openFriendNotice({ kind, actor_id, find_id }: FriendNotice, ways: NoticeWays): void {
-  if (kind === "request") ways.onOpenFriends?.("requests");
-  else if (kind === "accept" && actor_id.trim()) ways.onOpenFriendProfile?.(actor_id.trim());
-  else if (kind !== "share") ways.onOpenFriends?.("friends");
-  else if (find_id) ways.onOpenFind?.(find_id);
-  else ways.onOpenCuratorix?.();
+  if (kind === "request") ways.onOpenFriends("requests");
+  else if (kind === "accept" && actor_id.trim()) ways.onOpenFriendProfile(actor_id.trim());
+  else if (kind !== "share") ways.onOpenFriends("friends");
+  else if (find_id) ways.onOpenFind(find_id);
+  else ways.onOpenCuratorix();
 }
 
 /** Only what has come since the notices were opened is still unread. */
