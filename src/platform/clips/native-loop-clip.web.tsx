@@ -1,3 +1,4 @@
+import { coversParent } from "./covers-parent";
 import type { LoopClipProps } from "./native-loop-clip.types";
 
 export function NativeLoopClip({ uri }: LoopClipProps) {
@@ -8,15 +9,7 @@ export function NativeLoopClip({ uri }: LoopClipProps) {
       muted
       loop
       playsInline
-      style={{
-        position: "absolute",
-        inset: 0,
-        width: "100%",
-        height: "100%",
-        objectFit: "cover",
-        background: "transparent",
-        pointerEvents: "none",
-      }}
+      style={{ ...coversParent, background: "transparent", pointerEvents: "none" }}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import { onAppActive } from "../app-life/app-state";
+import { coversParent } from "./covers-parent";
 import type { RecordingProps } from "./recording.types";
 
 export function Recording({ uri, onLoad, onProgress, onError }: RecordingProps) {
@@ -27,14 +28,7 @@ export function Recording({ uri, onLoad, onProgress, onError }: RecordingProps) 
       onLoadedMetadata={(event) => onLoad?.({ duration: event.currentTarget.duration })}
       onTimeUpdate={(event) => onProgress?.({ currentTime: event.currentTarget.currentTime })}
       onError={onError}
-      style={{
-        position: "absolute",
-        inset: 0,
-        width: "100%",
-        height: "100%",
-        objectFit: "contain",
-        background: "#000000",
-      }}
+      style={{ ...coversParent, objectFit: "contain", background: "#000000" }}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from "react";
 import { isAppActive, onAppActive } from "../app-life/app-state";
+import { coversParent } from "./covers-parent";
 import type { VideoProps } from "./video.types";
 
 export function Video(props: VideoProps) {
@@ -35,14 +36,7 @@ export function Video(props: VideoProps) {
       onLoadedMetadata={(event) => onLoad?.({ duration: event.currentTarget.duration })}
       onEnded={onEnd}
       onError={onError}
-      style={{
-        position: "absolute",
-        inset: 0,
-        width: "100%",
-        height: "100%",
-        objectFit: "cover",
-        background: "#000000",
-      }}
+      style={{ ...coversParent, background: "#000000" }}
     />
   );
 }

@@ -1,3 +1,4 @@
+import { coversParent } from "../clips/covers-parent";
 import type { LiveVideoViewProps } from "./live-video-view.types";
 
 export function LiveVideoView({ track, mirror }: LiveVideoViewProps) {
@@ -11,14 +12,7 @@ export function LiveVideoView({ track, mirror }: LiveVideoViewProps) {
       autoPlay
       muted
       playsInline
-      style={{
-        position: "absolute",
-        inset: 0,
-        width: "100%",
-        height: "100%",
-        objectFit: "cover",
-        transform: mirror ? "scaleX(-1)" : undefined,
-      }}
+      style={{ ...coversParent, transform: mirror ? "scaleX(-1)" : undefined }}
     />
   );
 }
