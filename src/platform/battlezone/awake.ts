@@ -2,7 +2,7 @@ import { onReturn } from "../app-life/app-return";
 import { quietly } from "../quietly";
 import { battleZoneModule } from "./modules";
 
-let holds = 0;
+const holds = new Set<object>();
 let isFollowing = false;
 
 const awake = () => battleZoneModule("BattleZoneAwake");
@@ -14,16 +14,13 @@ export function holdScreenAwake(): () => void {
     isFollowing = true;
     // The phone forgets the hold while another app is in front.
     onReturn(() => {
-      if (holds > 0) acquire();
+      if (holds.size > 0) acquire();
     });
   }
-  holds += 1;
+  const hold = {};
+  holds.add(hold);
   acquire();
-  let isHeld = true;
   return () => {
-    if (!isHeld) return;
-    isHeld = false;
-    holds -= 1;
-    if (holds === 0) quietly(() => awake()?.release?.());
+    if (holds.delete(hold) && holds.size === 0) quietly(() => awake()?.release?.());
   };
 }

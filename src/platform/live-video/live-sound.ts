@@ -1,6 +1,6 @@
 import { loadLiveKit } from "./live-kit";
 
-let holds = 0;
+const holds = new Set<object>();
 let last: Promise<void> = Promise.resolve();
 
 /**
@@ -11,7 +11,7 @@ export function settleLiveSound(): Promise<void> {
   last = last
     .then(async () => {
       const { startSound, stopSound } = await loadLiveKit();
-      await (holds > 0 ? startSound() : stopSound());
+      await (holds.size > 0 ? startSound() : stopSound());
     })
     // A room without sound can still be seen.
     .catch(() => {});
@@ -20,13 +20,10 @@ export function settleLiveSound(): Promise<void> {
 
 /** The answer ends the hold. */
 export function holdLiveSound(): () => void {
-  holds += 1;
+  const hold = {};
+  holds.add(hold);
   void settleLiveSound();
-  let isHeld = true;
   return () => {
-    if (!isHeld) return;
-    isHeld = false;
-    holds -= 1;
-    void settleLiveSound();
+    if (holds.delete(hold)) void settleLiveSound();
   };
 }
