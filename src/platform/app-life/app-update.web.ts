@@ -1,5 +1,6 @@
 import { createRemembered } from "../remembered";
 import { askSystem } from "../system";
+import { wait } from "../wait";
 import { coverApp } from "./app-state";
 
 export const installedBuild = createRemembered("installed-build", {
@@ -19,7 +20,7 @@ export async function downloadPackage(
 ): Promise<string> {
   for (let percent = 0; percent <= 100; percent += 4) {
     onProgress(percent);
-    await new Promise((resolve) => setTimeout(resolve, STEP_MS));
+    await wait(STEP_MS);
     if (!navigator.onLine) throw new Error("The connection is lost");
   }
   return "update.apk";

@@ -3,17 +3,7 @@ import type { LiveKit } from "./live-kit.types";
 import { takePhoneMedia } from "./phone-media";
 import { installVideoSettings } from "./video-settings";
 
-let kit: Promise<LiveKit> | null = null;
-
-export function loadLiveKit(): Promise<LiveKit> {
-  kit ??= load().catch((error) => {
-    kit = null;
-    throw error;
-  });
-  return kit;
-}
-
-async function load(): Promise<LiveKit> {
+export async function loadLiveKit(): Promise<LiveKit> {
   takePhoneMedia();
   installVideoSettings();
   const client = await import("livekit-client");
