@@ -21,7 +21,7 @@ function rememberIds(file: string) {
 
   async function read() {
     // A list that can't be read counts as empty.
-    ids = hiddenGameIds(await readDocument(file).catch(() => ""));
+    ids = idsIn(await readDocument(file).catch(() => ""));
     loaded = true;
   }
   function load(): Promise<void> {
@@ -38,14 +38,14 @@ function rememberIds(file: string) {
     /** Counts for this run of the app even when it can't be written. */
     async add(id: string): Promise<void> {
       await load();
-      ids = hideGameId(ids, id);
+      ids = withId(ids, id);
       await writeDocument(file, JSON.stringify(ids)).catch(() => {});
     },
   };
 }
 
 /** The ids in a stored text, each once; a damaged text holds none. */
-function hiddenGameIds(text: string): string[] {
+function idsIn(text: string): string[] {
   const ids = parseList(text).filter((id) => typeof id === "string" && id !== "");
   return [...new Set(ids as string[])];
 }
@@ -59,7 +59,7 @@ function parseList(text: string): unknown[] {
   }
 }
 
-function hideGameId(ids: string[], id: string): string[] {
+function withId(ids: string[], id: string): string[] {
   const name = id.trim();
   return name && !ids.includes(name) ? [...ids, name] : ids;
 }
