@@ -41,7 +41,6 @@ export const HomeRails = memo(function HomeRails({
       />
       <HomeRecentRails
         {...session}
-        showRooms={Boolean(ways.onOpenFindRooms || ways.onOpenRoom)}
         onOpenRooms={openRooms}
         onOpenRoom={ways.onOpenRoom}
         onStartQuickGame={ways.onStartQuickGame}

@@ -6,7 +6,6 @@ import { NotchedRail } from "./NotchedRail";
 import { QUICK_GAME, roomCard, shownRooms } from "./room-cards";
 
 interface HomeRecentRailsProps extends Session {
-  showRooms: boolean;
   onOpenRooms?: () => void;
   onOpenRoom?: (roomId: string) => void;
   onStartQuickGame?: () => void;
@@ -14,14 +13,14 @@ interface HomeRecentRailsProps extends Session {
 
 /** The rooms that the user is in. */
 export function HomeRecentRails(props: HomeRecentRailsProps) {
-  const { showRooms, onOpenRooms, onOpenRoom, onStartQuickGame, ...session } = props;
+  const { onOpenRooms, onOpenRoom, onStartQuickGame, ...session } = props;
   // Nothing of it shows here, but Curatorix then opens with its finds.
   useLibrary(session);
   const rooms = shownRooms(useRooms(session).items);
-  if (!showRooms || rooms.length === 0) return null;
+  if (!onOpenRoom || rooms.length === 0) return null;
   const cards = rooms.map((room) => ({
     ...roomCard(room),
-    onPress: onOpenRoom ? () => onOpenRoom(room.id) : onOpenRooms,
+    onPress: () => onOpenRoom(room.id),
   }));
   return (
     <NotchedRail

@@ -45,7 +45,7 @@ function startRooms(answers: PlannedAnswer[]) {
   for (const answer of answers) controls.answerNext(answer);
   const ways = { onOpenRoom: jest.fn(), onStartQuickGame: jest.fn() };
   const open = async () => {
-    const { unmount } = render(<HomeRecentRails {...session} showRooms {...ways} />);
+    const { unmount } = render(<HomeRecentRails {...session} {...ways} />);
     await pass();
     return unmount;
   };

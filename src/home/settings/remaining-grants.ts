@@ -10,10 +10,9 @@ export const SETTINGS_GRANTS = [
 ] as const satisfies GrantKind[];
 
 type SettingsGrant = (typeof SETTINGS_GRANTS)[number];
-export type Granted = Partial<Record<SettingsGrant, boolean>>;
 
 /** What isn't known to be granted is missing. */
-export const missingGrants = (granted: Granted): SettingsGrant[] =>
+export const missingGrants = (granted: Partial<Record<SettingsGrant, boolean>>): SettingsGrant[] =>
   SETTINGS_GRANTS.filter((kind) => granted[kind] !== true);
 
 /** The phone asks for these with a question, for the others with pages of its settings. */

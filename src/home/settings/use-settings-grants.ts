@@ -1,9 +1,9 @@
-import { useCallback, useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { hasPendingGrantGuides } from "../../onboarding/startup-grants";
-import { checkGrants, openAccessibilityPage } from "../../services/grants/grants";
-import { useGrantChecks } from "../../services/grants/use-grant-checks";
+import { openAccessibilityPage } from "../../services/grants/grants";
 import { useSaves } from "../../services/use-saves";
-import { type Granted, missingGrants, SETTINGS_GRANTS } from "./remaining-grants";
+import { useGranted } from "../use-granted";
+import { missingGrants, SETTINGS_GRANTS } from "./remaining-grants";
 import { settleGrant } from "./settle-grant";
 
 interface SettingsGrantsOptions {
@@ -20,15 +20,8 @@ export function useSettingsGrants({
   onTogglePeek,
   onResumeSetup,
 }: SettingsGrantsOptions) {
-  /** Null until the first check has ended. */
-  const [granted, setGranted] = useState<Granted | null>(null);
+  const { granted, setGranted, check } = useGranted(SETTINGS_GRANTS);
   const { saving, save } = useSaves();
-
-  const check = useCallback(async () => {
-    const answer = await checkGrants(SETTINGS_GRANTS);
-    setGranted((before) => ({ ...before, ...answer }));
-  }, []);
-  useGrantChecks(check);
 
   // The service can only be switched off in the phone's settings: the keyboard's store follows.
   const stopReading = useEffectEvent(() => onTogglePeek(false));
@@ -52,7 +45,7 @@ export function useSettingsGrants({
 
   return {
     /** Before that, nothing can be said of the grants. */
-    isChecked: granted !== null,
+    isChecked: granted !== undefined,
     isSmartSuggestOn: granted?.accessibility === true,
     missing,
     isLeaving: saving.includes("leave"),

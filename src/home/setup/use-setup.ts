@@ -1,39 +1,29 @@
-import { useCallback, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import { includeStartupGrant } from "../../onboarding/startup-steps";
-import { checkGrants, requestGrant } from "../../services/grants/grants";
-import { useGrantChecks } from "../../services/grants/use-grant-checks";
+import { requestGrant } from "../../services/grants/grants";
 import { readSettings, writeSetting } from "../../services/shared-store/settings-json";
+import { useGranted } from "../use-granted";
 
 const SETUP_GRANTS = ["enableIme", "defaultIme", "accessibility"] as const;
 type SetupGrant = (typeof SETUP_GRANTS)[number];
-type Checked = Record<SetupGrant, boolean>;
 
-const NONE_GRANTED: Checked = { enableIme: false, defaultIme: false, accessibility: false };
-
-/** What the keyboard still needs: nothing, as long as nobody has looked. */
-function missingGrants(checked: Checked): SetupGrant[] {
-  const keyboardReady = checked.enableIme && checked.defaultIme;
+function missingGrants(granted: Partial<Record<SetupGrant, boolean>>): SetupGrant[] {
+  const { enableIme = false, defaultIme = false, accessibility = false } = granted;
   return SETUP_GRANTS.filter((grant) =>
     includeStartupGrant({
       grant,
-      granted: checked[grant],
-      accessibilityOn: checked.accessibility,
-      keyboardReady,
+      granted: granted[grant] === true,
+      accessibilityOn: accessibility,
+      keyboardReady: enableIme && defaultIme,
     }),
   );
 }
 
 /** What the keyboard still needs, and the ways to give it or to hear no more of it. */
 export function useSetup() {
-  const [checked, setChecked] = useState<Checked>();
+  const { granted, setGranted, check } = useGranted(SETUP_GRANTS);
   // Until that is read, nothing shows: what was dismissed must not flash up.
   const [isDismissed, setDismissed] = useState(true);
-
-  const check = useCallback(async () => {
-    const answer = await checkGrants(SETUP_GRANTS);
-    setChecked((known = NONE_GRANTED) => ({ ...known, ...answer }));
-  }, []);
-  useGrantChecks(check);
 
   useEffect(() => {
     readSettings().then(
@@ -43,11 +33,11 @@ export function useSetup() {
   }, []);
 
   return {
-    missing: checked && !isDismissed ? missingGrants(checked) : [],
+    missing: granted && !isDismissed ? missingGrants(granted) : [],
     async enable(grant: SetupGrant) {
       try {
-        const granted = await requestGrant(grant);
-        setChecked((known) => known && { ...known, [grant]: granted });
+        const isOn = await requestGrant(grant);
+        setGranted((before) => ({ ...before, [grant]: isOn }));
         await check();
       } catch {
         // The grant is still missing, and its card still there.
