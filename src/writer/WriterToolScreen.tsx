@@ -4,7 +4,7 @@ import { homeOnGlow } from "../ui/glow/glow";
 import { WriterIcon } from "../ui/WriterIcon";
 import { sentence } from "../words/sentence";
 import { ExchangePage } from "./exchange/ExchangePage";
-import { WRITER_MODE_COPY, type WriterMode } from "./exchange/mode-copy";
+import { type ChatMode, WRITER_MODE_COPY, type WriterMode } from "./exchange/mode-copy";
 import { numberedLabel, versionLabel } from "./exchange/result-label";
 import { GrammarFixView } from "./tools/GrammarFixView";
 import { HumanizeView } from "./tools/HumanizeView";
@@ -35,7 +35,8 @@ export function WriterToolScreen({ initialDraft, heading, ...props }: WriterTool
     <ToolChat
       // Another mode or tone starts anew, without the draft that came for the first.
       key={route}
-      {...props}
+      {...view}
+      mode={mode}
       tone={tone}
       heading={heading}
       initialDraft={opened.draft}
@@ -43,7 +44,12 @@ export function WriterToolScreen({ initialDraft, heading, ...props }: WriterTool
   );
 }
 
-function ToolChat({ mode, tone = "", heading, ...props }: WriterToolScreenProps) {
+interface ToolChatProps extends Omit<WriterToolScreenProps, "mode"> {
+  mode: ChatMode;
+  tone: string;
+}
+
+function ToolChat({ mode, tone, heading, ...props }: ToolChatProps) {
   const copy = WRITER_MODE_COPY[mode];
   const title = sentence(heading ?? "") || copy.title;
   const deed = { act: copy.errorVerb, acting: copy.errorVerb, emptyNote: "Type a draft." };

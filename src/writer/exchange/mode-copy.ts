@@ -21,23 +21,10 @@ interface ModeCopy {
   versions: readonly Version[];
 }
 
-export const WRITER_MODE_COPY: Record<WriterMode, ModeCopy> = {
-  grammar: {
-    title: "Fix",
-    signature: "clean",
-    emptyTitle: "Drop a line.",
-    emptyLede: "Type below like a chat. We send back a cleaner version. Tap copy when it lands.",
-    placeholder: "Type a draft",
-    send: "Fix",
-    thinking: "Fixing",
-    footer: "Runs entirely on this phone. Zero cloud logs.",
-    errorVerb: "fix grammar",
-    versions: [
-      { tone: "faithful", label: "Fixed line" },
-      { tone: "tighter", label: "Tighter" },
-      { tone: "shortest", label: "Shortest" },
-    ],
-  },
+/** The modes that have no page of their own, but a chat. */
+export type ChatMode = Extract<WriterMode, "rewrite" | "detect">;
+
+export const WRITER_MODE_COPY: Record<ChatMode, ModeCopy> = {
   rewrite: {
     title: "Rewrite",
     signature: "energy",
@@ -54,22 +41,6 @@ export const WRITER_MODE_COPY: Record<WriterMode, ModeCopy> = {
       { tone: "sharper", label: "Sharper" },
     ],
   },
-  translate: {
-    title: "Translate",
-    signature: "yours",
-    emptyTitle: "Say it another way.",
-    emptyLede: "Send a draft. We send English, Hinglish, and a keep-yours clean-up.",
-    placeholder: "Translate this",
-    send: "Go",
-    thinking: "Translating",
-    footer: "Or tap translate on the keyboard.",
-    errorVerb: "translate",
-    versions: [
-      { tone: "english", label: "English" },
-      { tone: "hinglish", label: "Hinglish" },
-      { tone: "keep", label: "Keep" },
-    ],
-  },
   detect: {
     title: "Detect AI",
     signature: "assistant",
@@ -84,22 +55,6 @@ export const WRITER_MODE_COPY: Record<WriterMode, ModeCopy> = {
       { tone: "verdict", label: "Verdict" },
       { tone: "natural", label: "Natural" },
       { tone: "softer", label: "Softer" },
-    ],
-  },
-  humanize: {
-    title: "Humanize",
-    signature: "text",
-    emptyTitle: "De-draft it.",
-    emptyLede: "Send polished copy. We send natural, shorter, and casual. Tap one to copy.",
-    placeholder: "Too polished",
-    send: "Go",
-    thinking: "Humanizing",
-    footer: "Or tap humanize on the keyboard.",
-    errorVerb: "humanize",
-    versions: [
-      { tone: "natural", label: "Natural" },
-      { tone: "shorter", label: "Shorter" },
-      { tone: "casual", label: "Casual" },
     ],
   },
 };
