@@ -7,7 +7,7 @@ import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
 import { sentence } from "../../words/sentence";
 import { takeSuggestion, workOnDraft } from "./run-action";
-import { idlePitch, type SuggestActionId } from "./suggest-actions";
+import { IDLE_PITCHES, type SuggestActionId } from "./suggest-actions";
 import type { SheetPhase, SuggestSheet } from "./suggest-sheet";
 
 interface SheetBodyProps {
@@ -19,7 +19,7 @@ interface SheetBodyProps {
 export function SheetBody({ sheet, phase, selected }: SheetBodyProps) {
   switch (phase.name) {
     case "idle":
-      return <Lines {...idlePitch(selected)} />;
+      return <Lines {...IDLE_PITCHES[selected]} />;
     case "thinking":
       return <DsLoadingWheel label="Thinking" />;
     case "listening":

@@ -10,11 +10,9 @@ import {
 import { resolveWriterSuggestions } from "../../services/writing/writer-lists";
 import { askServer } from "./ask-server";
 import { dictate } from "./dictate";
-import { afterSuccessfulTranslate } from "./draft-language";
 import {
   actionNeedsDraft,
   type DraftActionId,
-  EMPTY_DRAFT_HINT,
   type SuggestActionId,
   skipsVariants,
 } from "./suggest-actions";
@@ -24,7 +22,7 @@ import { IDLE, type SuggestSheet, startTurn } from "./suggest-sheet";
 
 export function runAction(sheet: SuggestSheet, action: SuggestActionId): void {
   if (actionNeedsDraft(action) && !sheet.host.draft.trim()) {
-    sheet.view.change({ note: EMPTY_DRAFT_HINT });
+    sheet.view.change({ note: "Type something first" });
     return;
   }
   sheet.view.change({ selected: action });
@@ -110,6 +108,6 @@ export function takeSuggestion(
   const fillsDraft = suggestionFillsDraft(tone);
   sheet.view.change({ phase: IDLE, note: fillsDraft ? "" : text });
   if (!fillsDraft) return;
-  sheet.language = afterSuccessfulTranslate(sheet.language, asked.action, asked.tone);
+  if (asked.action === "translate") sheet.language = asked.tone;
   sheet.host.onInsert(text);
 }

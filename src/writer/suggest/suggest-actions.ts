@@ -28,14 +28,13 @@ export const skipsVariants = (
 ): id is Exclude<SuggestActionId, WriterSuggestionMode> =>
   !WRITER_SUGGESTION_MODES.some((mode) => mode === id);
 
-export const EMPTY_DRAFT_HINT = "Type something first";
-
 interface Pitch {
   title: string;
   lede: string;
 }
 
-const PITCHES: Record<SuggestActionId, Pitch> = {
+/** What an action says of itself while nothing runs. */
+export const IDLE_PITCHES: Record<SuggestActionId, Pitch> = {
   suggest: {
     title: "Reply suggestions for this chat.",
     lede: "Tap Suggest when the thread is open.",
@@ -65,6 +64,3 @@ const PITCHES: Record<SuggestActionId, Pitch> = {
     lede: "Tap Voice when the mic is ready.",
   },
 };
-
-/** What an action says of itself while nothing runs. */
-export const idlePitch = (id: SuggestActionId): Pitch => PITCHES[id];

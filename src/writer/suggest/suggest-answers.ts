@@ -7,10 +7,8 @@ const RESULT_CAPS = new Map([
   ["grammar", 1],
 ]);
 
-const resultCap = (mode: string): number => RESULT_CAPS.get(mode) ?? 3;
-
 export const takeSuggestions = (mode: string, suggestions: readonly Suggestion[]): Suggestion[] =>
-  suggestions.filter(({ text }) => text?.trim()).slice(0, resultCap(mode));
+  suggestions.filter(({ text }) => text?.trim()).slice(0, RESULT_CAPS.get(mode) ?? 3);
 
 /** A verdict on who wrote a draft is told to the user, never put in the draft's place. */
 export const suggestionFillsDraft = (tone?: string): boolean =>

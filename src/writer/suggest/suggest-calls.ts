@@ -2,7 +2,6 @@
 import { clampSuggestScanLimit } from "../../services/shared-store/scan-limit";
 import type { ChatTurn, SuggestRequest } from "../../services/writing/suggest-client";
 import { ROOMS_APP_PACKAGE, WRITER_APP_PACKAGE } from "../app-packages";
-import { draftLanguageFor } from "./draft-language";
 
 /** Who reply suggestions are for. */
 export interface SuggestIdentity {
@@ -26,7 +25,8 @@ interface WriterCall {
 
 /** Asks for a draft to be worked on. */
 export function buildWriterSuggestCall(call: WriterCall): SuggestRequest {
-  const language = draftLanguageFor(call.mode, call.draftLanguage ?? "");
+  // A translation names its own target.
+  const language = call.mode === "translate" ? "" : call.draftLanguage?.trim().toLowerCase();
   return {
     draft: call.draft.trim(),
     mode: call.mode,

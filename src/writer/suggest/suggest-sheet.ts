@@ -3,7 +3,6 @@ import { createStore, type Store } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import type { Suggestion } from "../../services/writing/suggest-client";
 import type { WriterSuggestionMode } from "../../services/writing/writer-catalog";
-import { afterEmptyDraft } from "./draft-language";
 import { actionNeedsDraft, type SuggestActionId } from "./suggest-actions";
 import type { SourceLine, SuggestIdentity } from "./suggest-calls";
 
@@ -37,7 +36,7 @@ interface SheetView {
 export interface SuggestSheet {
   view: Store<SheetView>;
   host: SheetHost;
-  /** The language of the draft, once the user had it translated. */
+  /** Of a draft that the user had translated: a fix of a Hindi line stays Hindi. */
   language: string;
   /** Counts what was started: an answer to anything but the latest comes too late. */
   turn: number;
@@ -71,9 +70,9 @@ export function followHost(sheet: SuggestSheet, host: SheetHost): void {
   const isSameChat = CHAT_KEYS.every((key) => host[key] === sheet.host[key]);
   sheet.host = host;
   if (!isSameChat) cancel(sheet);
-  sheet.language = afterEmptyDraft(sheet.language, host.draft);
   if (host.draft.trim()) return;
 
+  sheet.language = "";
   const { selected, phase } = sheet.view.get();
   if (actionNeedsDraft(selected)) sheet.view.change({ selected: "suggest" });
   if (phase.name !== "idle" && actionNeedsDraft(phase.action)) {
