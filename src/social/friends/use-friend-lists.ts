@@ -33,9 +33,8 @@ export function showSettled({ deviceKey }: Session, { user_id }: FriendPerson): 
       incoming_count: requests.incoming_count - settled,
     };
   });
-  // Their cards are kept under the same topic.
-  changeAnswer<FriendPerson[] | FriendPerson>([deviceKey, "friends"], (told) =>
-    Array.isArray(told) ? told.filter(isOther) : told,
+  changeAnswer<FriendPerson[]>([deviceKey, "friends", "list"], (friends) =>
+    friends.filter(isOther),
   );
 }
 
@@ -44,7 +43,7 @@ const NOBODY: FriendPerson[] = [];
 /** The user's friends, and the requests both ways. */
 export function useFriendLists(session: Session) {
   const friends = useAnswer({
-    queryKey: [session.deviceKey, "friends"],
+    queryKey: [session.deviceKey, "friends", "list"],
     ask: () => orSay(NOT_OPENED, listFriends(session)),
     failed: NOT_OPENED,
   });
