@@ -3,20 +3,22 @@ import { LONGEST_LAG_MS } from "./http/just-told";
 import { pauseAfter } from "./server-data/pause-after";
 import { untilReached } from "./server-data/until-reached";
 
-/** By the failures after which nobody knows whether the server has acted: neither an answer came nor a look. */
-const looks = new WeakMap<object, () => Promise<boolean>>();
+/** A failure after which nobody knows whether the server has acted: neither an answer came nor a look. */
+interface DoubtfulFailure extends Error {
+  /** Tells later whether it is done after all. */
+  look: () => Promise<boolean>;
+}
+
+const isDoubtful = (failure: unknown): failure is DoubtfulFailure =>
+  failure instanceof Error && "look" in failure;
 
 /** The failure of a deed of which `look` can tell later whether it is done after all. */
-export function inDoubt(failure: unknown, look: () => Promise<boolean>): unknown {
-  if (failure instanceof Error) looks.set(failure, look);
-  return failure;
-}
+export const inDoubt = (failure: unknown, look: DoubtfulFailure["look"]): unknown =>
+  failure instanceof Error ? Object.assign(failure, { look }) : failure;
 
 /** The same failure with other words. */
-export function inOtherWords(failure: unknown, words: string): unknown {
-  const look = failure instanceof Error && looks.get(failure);
-  return look ? inDoubt(new Error(words), look) : new Error(words);
-}
+export const inOtherWords = (failure: unknown, words: string): unknown =>
+  isDoubtful(failure) ? inDoubt(new Error(words), failure.look) : new Error(words);
 
 /** Acts as soon as the server tells that what was told as failed is done after all. */
 export async function whenDoneAfterAll(
@@ -24,13 +26,12 @@ export async function whenDoneAfterAll(
   isWanted: () => boolean,
   act: () => void,
 ): Promise<void> {
-  const look = failure instanceof Error && looks.get(failure);
-  if (!look) return;
+  if (!isDoubtful(failure)) return;
   // It has just failed; and what a slow server has done, its reads may tell only some seconds later.
   for (const pause of [pauseAfter(1), LONGEST_LAG_MS]) {
     await wait(pause);
     if (!isWanted()) return;
-    const isDone = await untilReached(look, isWanted).catch(() => false);
+    const isDone = await untilReached(failure.look, isWanted).catch(() => false);
     if (isDone && isWanted()) return act();
   }
 }
