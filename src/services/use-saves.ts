@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { tellBriefly } from "../platform/brief-news";
 import { deedBegins } from "../platform/done-deed";
 import { hearAnswer, untilMovedOn } from "../platform/moved-on";
+import { createStore, useStore } from "../platform/store";
 import { endingBegins } from "../ui/settled-rows";
 import { whenDoneAfterAll } from "./doubts";
 import { isRefusedKey } from "./http/api-error";
@@ -34,6 +35,74 @@ interface Outcome {
 /** Stands for what is done to somebody else, where this one has to wait for it. No part has this name. */
 const ELSEWHERE = "elsewhere";
 
+/** Picks out what is about one, or about all. */
+const isAbout = (whom?: string) => (one: { whom: string }) =>
+  whom === undefined || one.whom === whom;
+
+/** What a page does, whatever it shows of it. */
+function createSaves(oneAtATime: boolean) {
+  const state = createStore({
+    running: [] as readonly Deed[],
+    /** The newest last, one for each. */
+    outcomes: [] as readonly Outcome[],
+  });
+  let isOpen = false;
+
+  function tell(whom: string, words: string, failure?: unknown): void {
+    const outcome = { whom, words };
+    const others = state.get().outcomes.filter((one) => one.whom !== whom);
+    state.change({ outcomes: [...others, outcome] });
+    const isTold = () => isOpen && state.get().outcomes.includes(outcome);
+    // The words go once it turns out that the failure was none.
+    void whenDoneAfterAll(failure, isTold, () => calm(whom));
+  }
+
+  function calm(whom?: string): void {
+    const { outcomes } = state.get();
+    const isOwn = isAbout(whom);
+    state.change({ outcomes: outcomes.map((one) => (isOwn(one) ? { ...one, words: "" } : one)) });
+  }
+
+  const about = (whom?: string) => {
+    const save: Save = async (part, failed, job, onSaved) => {
+      const deed = { whom: whom ?? part, part };
+      const { running } = state.get();
+      const isTaken = running.some(
+        (other) => oneAtATime || (other.whom === deed.whom && other.part === part),
+      );
+      if (isTaken) return;
+      state.change({ running: [...running, deed] });
+      tell(deed.whom, "");
+      const isWanted = untilMovedOn();
+      const tellDone = deedBegins();
+      const endRow = endingBegins();
+      try {
+        const saved = await job();
+        tellDone();
+        endRow(true);
+        if (isOpen) hearAnswer(isWanted, () => onSaved?.(saved));
+      } catch (error) {
+        endRow(false);
+        const words = failureText(error, failed);
+        if (isOpen) tell(deed.whom, words, error);
+        // Its page has gone, and nobody would hear of it. Who is put out reads that at the login.
+        else if (failed && !isRefusedKey(error)) tellBriefly(words);
+      }
+      state.change({ running: state.get().running.filter((other) => other !== deed) });
+    };
+    return {
+      save,
+      /** Says what is wrong beside all that is saved; an empty text takes the words away. */
+      complain: (words: string, failure?: unknown) =>
+        words ? tell(whom ?? "", words, failure) : calm(whom),
+    };
+  };
+  const setOpen = (isNowOpen: boolean) => {
+    isOpen = isNowOpen;
+  };
+  return { state, about, all: about(), setOpen };
+}
+
 /**
  * Saves for a page whose parts act on their own: each part saves one thing at a time, while the others go
  * on, or wait for it with `oneAtATime`. What failed last is told until something else is done.
@@ -42,72 +111,16 @@ const ELSEWHERE = "elsewhere";
  * whatever is done about others meanwhile.
  */
 export function useSaves({ oneAtATime = false } = {}) {
-  const [running, setRunning] = useState<readonly Deed[]>([]);
-  // The newest last, one for each.
-  const [outcomes, setOutcomes] = useState<readonly Outcome[]>([]);
-  // Two presses can come before the next drawing.
-  const inFlight = useRef<readonly Deed[]>([]);
-  const told = useRef<readonly Outcome[]>([]);
-  const change = useCallback((next: (now: readonly Outcome[]) => readonly Outcome[]) => {
-    told.current = next(told.current);
-    setOutcomes(told.current);
-  }, []);
-  const isOpen = useRef(false);
+  const [{ state, about, all, setOpen }] = useState(() => createSaves(oneAtATime));
+  const { running, outcomes } = useStore(state);
   useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
-
-  /** The words go once it turns out that the failure was none. */
-  const tell = useCallback(
-    (whom: string, words: string, failure?: unknown) => {
-      const outcome = { whom, words };
-      change((now) => [...now.filter((one) => one.whom !== whom), outcome]);
-      const isTold = () => isOpen.current && told.current.includes(outcome);
-      const calm = () =>
-        change((now) => now.map((one) => (one === outcome ? { whom, words: "" } : one)));
-      void whenDoneAfterAll(failure, isTold, calm);
-    },
-    [change],
-  );
-
-  const saveAbout = useCallback(
-    (about?: string): Save =>
-      async (part, failed, job, onSaved) => {
-        const deed = { whom: about ?? part, part };
-        const isTaken = inFlight.current.some(
-          (other) => oneAtATime || (other.whom === deed.whom && other.part === deed.part),
-        );
-        if (isTaken) return;
-        inFlight.current = [...inFlight.current, deed];
-        setRunning(inFlight.current);
-        tell(deed.whom, "");
-        const isWanted = untilMovedOn();
-        const tellDone = deedBegins();
-        const endRow = endingBegins();
-        try {
-          const saved = await job();
-          tellDone();
-          endRow(true);
-          if (isOpen.current) hearAnswer(isWanted, () => onSaved?.(saved));
-        } catch (error) {
-          endRow(false);
-          const words = failureText(error, failed);
-          if (isOpen.current) tell(deed.whom, words, error);
-          // Its page has gone, and nobody would hear of it. Who is put out reads that at the login.
-          else if (failed && !isRefusedKey(error)) tellBriefly(words);
-        }
-        inFlight.current = inFlight.current.filter((other) => other !== deed);
-        setRunning(inFlight.current);
-      },
-    [oneAtATime, tell],
-  );
+    setOpen(true);
+    return () => setOpen(false);
+  }, [setOpen]);
 
   /** What shows on the page of one, or of all. */
   const shown = (whom?: string) => {
-    const isOwn = (one: { whom: string }) => whom === undefined || one.whom === whom;
+    const isOwn = isAbout(whom);
     const saving = running
       .filter((deed) => oneAtATime || isOwn(deed))
       .map((deed) => (isOwn(deed) ? deed.part : ELSEWHERE));
@@ -121,22 +134,8 @@ export function useSaves({ oneAtATime = false } = {}) {
   };
   return {
     ...shown(),
-    /** Says what is wrong before anything is saved; an empty text takes all words away. */
-    complain: useCallback(
-      (words: string) => (words ? tell("", words) : change(() => [])),
-      [tell, change],
-    ),
-    save: useMemo(() => saveAbout(), [saveAbout]),
-
+    ...all,
     /** Who is a part by themselves goes by its name. */
-    about: (whom: string) => ({
-      ...shown(whom),
-      /** What has gone wrong beside all that is saved comes with its failure. */
-      complain: (words: string, failure?: unknown) =>
-        words
-          ? tell(whom, words, failure)
-          : change((now) => now.map((one) => (one.whom === whom ? { whom, words } : one))),
-      save: saveAbout(whom),
-    }),
+    about: (whom: string) => ({ ...shown(whom), ...about(whom) }),
   };
 }
