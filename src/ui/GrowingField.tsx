@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, type TextStyle, View } from "react-native";
 import { typography } from "./look/typography";
-import { Text, TextInput } from "./text";
+import { Text, TextInput, withoutOutline } from "./text";
 
 interface GrowingFieldProps extends Omit<ComponentProps<typeof TextInput>, "style"> {
   value: string;
@@ -43,8 +43,6 @@ const styles = StyleSheet.create({
   field: {
     ...StyleSheet.absoluteFill,
     textAlignVertical: "top",
-    // The bar around the field tells of the focus.
-    outlineStyle: "solid",
-    outlineWidth: 0,
+    ...withoutOutline,
   },
 });

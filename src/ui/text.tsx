@@ -38,6 +38,9 @@ export function Text({ style, children, ...props }: ComponentPropsWithRef<typeof
 /** Of the example in an empty field: dim beside typed text, and readable on every plate of the glow. */
 export const EXAMPLE = "#9C91AA";
 
+/** For a field whose edge, or what stands around it, tells of the focus in place of the browser's outline. */
+export const withoutOutline = { outlineStyle: "solid", outlineWidth: 0 } as const;
+
 /**
  * A text field in the app's regular face unless its own style names another. `maxLength` counts as servers
  * do, and cuts no letter: a phone's own limit leaves half a family of emoji. Who meets it is told.

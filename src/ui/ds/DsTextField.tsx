@@ -4,7 +4,7 @@ import { softly } from "../look/palette";
 import { pillStyle } from "../look/pill";
 import { useDsTheme } from "../look/theme";
 import { typography } from "../look/typography";
-import { TextInput } from "../text";
+import { TextInput, withoutOutline } from "../text";
 
 interface DsTextFieldProps extends ComponentPropsWithRef<typeof TextInput> {
   containerStyle?: StyleProp<TextStyle>;
@@ -46,8 +46,6 @@ const styles = StyleSheet.create({
     ...pillStyle,
     ...typography.bodyLarge,
     borderWidth: 2,
-    // The border tells of the focus, in place of the browser's outline.
-    outlineStyle: "solid",
-    outlineWidth: 0,
+    ...withoutOutline,
   },
 });

@@ -9,7 +9,7 @@ import {
 } from "react-native";
 import { LineIcon } from "../LineIcon";
 import { homeLook } from "../look/home-look";
-import { TextInput } from "../text";
+import { TextInput, withoutOutline } from "../text";
 import { homeOnGlow } from "./glow";
 import { glowLook } from "./glow-look";
 import { LineField } from "./LineField";
@@ -96,8 +96,6 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: 22,
     color: homeOnGlow.ink,
-    // The edge tells of the focus, in place of the browser's outline.
-    outlineStyle: "solid",
-    outlineWidth: 0,
+    ...withoutOutline,
   },
 });

@@ -1,6 +1,6 @@
 import type { ComponentPropsWithRef } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
-import { EXAMPLE, Text, TextInput } from "../text";
+import { EXAMPLE, Text, TextInput, withoutOutline } from "../text";
 import { homeOnGlow } from "./glow";
 
 interface LineFieldProps extends Omit<ComponentPropsWithRef<typeof TextInput>, "style"> {
@@ -44,8 +44,6 @@ const styles = StyleSheet.create({
   field: {
     ...StyleSheet.absoluteFill,
     textAlignVertical: "center",
-    // What stands around the field tells of the focus, in place of the browser's outline.
-    outlineStyle: "solid",
-    outlineWidth: 0,
+    ...withoutOutline,
   },
 });
