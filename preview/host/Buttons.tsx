@@ -1,4 +1,4 @@
-import type { SystemPage } from "../../src/platform/system.types";
+import type { SystemPage } from "../../src/platform/system";
 import type { Phone } from "../phone";
 import type { ReachPhone } from "./PhoneFrame";
 

@@ -7,8 +7,7 @@ import {
 import { permissionAnswers } from "../../src/platform/permissions";
 import type { Permission } from "../../src/platform/permissions.types";
 import { useStore } from "../../src/platform/store";
-import { showSystemPage } from "../../src/platform/system";
-import type { SystemPage } from "../../src/platform/system.types";
+import { type SystemPage, showSystemPage } from "../../src/platform/system";
 import { CalendarEvents } from "./CalendarEvents";
 import { useBackPress } from "./use-back-press";
 

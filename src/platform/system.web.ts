@@ -5,7 +5,13 @@
 import { coverApp, focusApp } from "./app-life/app-state";
 import { dialogOpened, numberDialog } from "./in-front";
 import { createStore } from "./store";
-import type { SystemPage, SystemQuestion } from "./system.types";
+
+/** A question in a dialog of the phone's own. */
+interface SystemQuestion {
+  title: string;
+  message: string;
+  buttons: string[];
+}
 
 export interface OpenQuestion extends SystemQuestion {
   /** Takes the index of the pressed button, or -1 when the question was waved away. */
@@ -30,6 +36,15 @@ export function askSystem(question: SystemQuestion): Promise<number> {
     systemQuestions.set([...systemQuestions.get(), open]);
   });
 }
+
+/** Pages of the phone's own: its settings, and its calendar. */
+export type SystemPage =
+  | "accessibility"
+  | "input-methods"
+  | "input-method-picker"
+  | "app-details"
+  | "keyboard-settings"
+  | "calendar";
 
 export const systemPage = createStore<SystemPage | null>(null);
 
