@@ -4,7 +4,6 @@ import { ownsRoom } from "../../services/rooms/room-roles";
 import { GlowSection } from "../../ui/glow/GlowSection";
 import { useSettledRows } from "../../ui/settled-rows";
 import { CollectionCard } from "../collections/CollectionCard";
-import { collectionLine } from "../collections/collection-line";
 import { DividedRows } from "./DividedRows";
 import { TextRowButton } from "./TextButton";
 
@@ -24,11 +23,7 @@ export function CollectionsSection({ room, saving, onOpen, onRemove }: Collectio
       <DividedRows>
         {collections.map((collection) => (
           <View key={collection.id}>
-            <CollectionCard
-              name={collection.name}
-              detail={collectionLine(collection)}
-              onPress={() => onOpen(collection.id)}
-            />
+            <CollectionCard collection={collection} onPress={() => onOpen(collection.id)} />
             {ownsRoom(room.role) && (
               <TextRowButton
                 row={collection}
