@@ -5,7 +5,7 @@ import { Text } from "../../ui/text";
 import { useWriterFonts } from "../writer-fonts";
 import { ChoiceCard } from "./ChoiceCard";
 import { RewriteMenu } from "./RewriteMenu";
-import { choiceLayout, choicesFor, type StyledFace } from "./style-choices";
+import { STYLE_CHOICES, type StyledFace } from "./style-choices";
 
 const TITLES: Record<StyledFace, { title: string; signature: string }> = {
   rewrite: { title: "Rewrite", signature: "energy" },
@@ -21,7 +21,7 @@ interface WriterChoiceScreenProps {
 
 /** Asks for the style before the tool opens. */
 export function WriterChoiceScreen({ face, onBack, onPick }: WriterChoiceScreenProps) {
-  const choices = choicesFor(face);
+  const choices = STYLE_CHOICES[face];
   useWriterFonts();
   return (
     <GlowPage {...TITLES[face]} onBack={onBack}>
@@ -29,7 +29,7 @@ export function WriterChoiceScreen({ face, onBack, onPick }: WriterChoiceScreenP
         <Text role="heading" style={[glowText.label, glowLook.tag]}>
           Style
         </Text>
-        {choiceLayout(face) === "menu" ? (
+        {face === "rewrite" ? (
           <RewriteMenu choices={choices} onPick={onPick} />
         ) : (
           <View style={styles.grid}>

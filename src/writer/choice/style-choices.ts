@@ -42,16 +42,11 @@ const HUMANIZE_CHOICES: StyleChoice[] = [
   { id: "messy", label: "messy", lede: "less polished on purpose" },
 ];
 
-const CHOICES: Record<StyledFace, StyleChoice[]> = {
+export const STYLE_CHOICES: Record<StyledFace, StyleChoice[]> = {
   rewrite: REWRITE_CHOICES,
   rephrase: REPHRASE_CHOICES,
   humanize: HUMANIZE_CHOICES,
 };
-
-export const choicesFor = (face: StyledFace): StyleChoice[] => CHOICES[face];
-
-export const choiceLayout = (face: StyledFace): "menu" | "cards" =>
-  face === "rewrite" ? "menu" : "cards";
 
 /** The keyboard offers the rewrite styles too, by the same ids in the same order. */
 export const rewriteChoiceIdsMatchCatalog = (): boolean =>
