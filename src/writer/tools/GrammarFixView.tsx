@@ -9,15 +9,13 @@ import { Text } from "../../ui/text";
 import { WriterIcon } from "../../ui/WriterIcon";
 import { FixCard } from "./FixCard";
 import { ToolFrame } from "./ToolFrame";
-import { FIX_TONES, openingTone } from "./tone-choices";
-import { useExchange, usePickedTone } from "./use-exchange";
+import { FIX_TONES } from "./tone-choices";
+import { useTonedExchange } from "./use-exchange";
 import { FIX } from "./writer-tools";
 import type { WriterViewProps } from "./writer-view";
 
 export function GrammarFixView(props: WriterViewProps) {
-  const [picked, pickTone] = usePickedTone(FIX, props);
-  const tone = openingTone(FIX_TONES, picked || props.tone);
-  const exchange = useExchange(FIX, { ...props, tone });
+  const { tone, pickTone, exchange } = useTonedExchange(FIX, FIX_TONES, props);
   return (
     <ToolFrame
       tool={FIX}

@@ -7,15 +7,13 @@ import { Text } from "../../ui/text";
 import { HumanCard } from "./HumanCard";
 import { TitledChips } from "./TitledChips";
 import { ToolFrame } from "./ToolFrame";
-import { HUMAN_INTENTIONS, openingTone } from "./tone-choices";
-import { useExchange, usePickedTone } from "./use-exchange";
+import { HUMAN_INTENTIONS } from "./tone-choices";
+import { useTonedExchange } from "./use-exchange";
 import { HUMANIZE } from "./writer-tools";
 import type { WriterViewProps } from "./writer-view";
 
 export function HumanizeView(props: WriterViewProps) {
-  const [picked, pickTone] = usePickedTone(HUMANIZE, props);
-  const tone = openingTone(HUMAN_INTENTIONS, picked || props.tone);
-  const exchange = useExchange(HUMANIZE, { ...props, tone });
+  const { tone, pickTone, exchange } = useTonedExchange(HUMANIZE, HUMAN_INTENTIONS, props);
   return (
     <ToolFrame
       tool={HUMANIZE}

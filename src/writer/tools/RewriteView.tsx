@@ -7,15 +7,13 @@ import { Text } from "../../ui/text";
 import { RewriteCard } from "./RewriteCard";
 import { TitledChips } from "./TitledChips";
 import { ToolFrame } from "./ToolFrame";
-import { openingTone, REWRITE_TONES } from "./tone-choices";
-import { useExchange, usePickedTone } from "./use-exchange";
+import { REWRITE_TONES } from "./tone-choices";
+import { useTonedExchange } from "./use-exchange";
 import { REWRITE } from "./writer-tools";
 import type { WriterViewProps } from "./writer-view";
 
 export function RewriteView(props: WriterViewProps) {
-  const [picked, pickTone] = usePickedTone(REWRITE, props);
-  const tone = openingTone(REWRITE_TONES, picked || props.tone);
-  const exchange = useExchange(REWRITE, { ...props, tone });
+  const { tone, pickTone, exchange } = useTonedExchange(REWRITE, REWRITE_TONES, props);
   return (
     <ToolFrame
       tool={REWRITE}

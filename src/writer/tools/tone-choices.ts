@@ -1,5 +1,5 @@
 /** A way to write that the server knows by its id. */
-interface ToneChoice {
+export interface ToneChoice {
   id: string;
   label: string;
   emoji: string;
@@ -28,9 +28,3 @@ export const HUMAN_INTENTIONS: readonly ToneChoice[] = [
   { id: "punchier", label: "cut buzzwords", emoji: "✂️" },
   { id: "casual", label: "text-ready", emoji: "💬" },
 ];
-
-/** The tone that a page opens on: the one asked for, else the tool's first. */
-export function openingTone(choices: readonly ToneChoice[], asked = ""): string {
-  const id = asked.trim().toLowerCase();
-  return (choices.find((choice) => choice.id === id) ?? choices[0]).id;
-}

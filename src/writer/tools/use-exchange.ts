@@ -5,6 +5,7 @@ import { postSuggest } from "../../services/writing/suggest-client";
 import { useCopied } from "../use-copied";
 import { exchangeOf, type SendingTool } from "./exchange";
 import { NO_ANSWER, NO_FAILURE, type Outcome, readAnswer, readFailure } from "./outcome";
+import type { ToneChoice } from "./tone-choices";
 
 interface ExchangeOptions extends Session {
   tone?: string;
@@ -99,4 +100,16 @@ export function usePickedTone(tool: SendingTool, session: Session) {
   const { state } = exchangeOf(session, tool);
   const picked = useStoreText(state, ({ tone }) => tone);
   return [picked, (tone: string) => state.change({ tone })] as const;
+}
+
+/** The exchange of a tool that offers tones: in the one that was picked or asked for, else in its first. */
+export function useTonedExchange(
+  tool: SendingTool,
+  tones: readonly ToneChoice[],
+  options: ExchangeOptions,
+) {
+  const [picked, pickTone] = usePickedTone(tool, options);
+  const asked = (picked || options.tone)?.trim().toLowerCase();
+  const { id: tone } = tones.find(({ id }) => id === asked) ?? tones[0];
+  return { tone, pickTone, exchange: useExchange(tool, { ...options, tone }) };
 }
