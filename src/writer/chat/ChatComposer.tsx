@@ -45,7 +45,7 @@ export function ChatComposer({
           resting: busy ? SEND_READY : undefined,
         }}
       />
-      {hint !== "" && <Text style={styles.hint}>{hint}</Text>}
+      <Text style={styles.hint}>{hint}</Text>
     </Dock>
   );
 }

@@ -44,7 +44,7 @@ export function SoftComposer(props: SoftComposerProps) {
           />
         }
       />
-      {props.hint !== "" && <Text style={styles.hint}>{props.hint}</Text>}
+      <Text style={styles.hint}>{props.hint}</Text>
     </Dock>
   );
 }
