@@ -13,14 +13,15 @@ import type { ChatCaptureResult } from "../platform/keyboard-side/native-events.
 import { tellLeftKeys } from "../services/account/left-keys";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import { onSessionEnd } from "../services/http/ended-sessions";
+import { settleChoices } from "../services/shared-store/choices";
 import type { SharedConfig } from "../services/shared-store/shared-config";
 import { subscribeChatCapture } from "../services/shared-store/shared-store";
 import { checkForUpdate, getUpdateStatus } from "../services/updates/update-status";
 import { syncSuggestPlace } from "../services/writing/suggest-place";
 import { isServerThere, renewAppConfig } from "./app-config";
 import { follow, type Stop, together } from "./follow";
+import { followChoices } from "./follow-choices";
 import { followLink, openFriend, openZone } from "./follow-link";
-import { followChoices, pullWriterSuggestions } from "./keyboard-lists";
 import { followLab } from "./lab/follow-lab";
 import { isUiLab } from "./lab/ui-lab";
 import { openRoom, replayParked, showLanding } from "./open-requests";
@@ -85,7 +86,7 @@ function whileSignedIn(shell: Shell): Stop | undefined {
   void welcome(session);
   if (!isUiLab()) registerRoomPush(session).catch(() => {});
   drain();
-  void pullWriterSuggestions(shell);
+  void settleChoices(session);
   void syncSuggestPlace();
   return together([
     followTappedNotices(),
@@ -97,6 +98,8 @@ function whileSignedIn(shell: Shell): Stop | undefined {
       void refreshUserConfig(session).then(({ sharedPatch }) =>
         showSettings(shell, session, sharedPatch),
       );
+      // The user may have picked something on the keyboard.
+      void settleChoices(session);
     }),
     onReturn(syncSuggestPlace),
   ]);
@@ -136,7 +139,6 @@ function whenReady(shell: Shell): Stop {
     onNewChance(() => {
       void renewAppConfig(shell);
       void resumeSetup(shell);
-      void pullWriterSuggestions(shell);
     }),
   ];
   if (!isPlayStoreBuild()) stops.push(keepUpdated(shell));

@@ -1,8 +1,9 @@
 import { waitFor } from "@testing-library/react-native";
 import { fetchSelfPersona } from "../services/persona/persona-client";
+import { settleChoices } from "../services/shared-store/choices";
 import { holdCalls } from "../services/testing";
 import { saveWriterSuggestions } from "../services/writing/writer-list-sync";
-import { followChoices, pullWriterSuggestions } from "./keyboard-lists";
+import { followChoices } from "./follow-choices";
 import { signedInPhone } from "./testing";
 
 test("picks on the keyboard stay that come while the server hears of the app's last one", async () => {
@@ -15,7 +16,7 @@ test("picks on the keyboard stay that come while the server hears of the app's l
   await saveWriterSuggestions("rewrite", ["warm"], session);
   await waitFor(() => expect(globalThis.fetch).toHaveBeenCalled());
   stored.set("rewrite_styles", '["dry"]');
-  const pulled = pullWriterSuggestions(shell);
+  const pulled = settleChoices(session);
   letGo();
   await pulled;
 
