@@ -4,9 +4,9 @@ import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import type { BattlePerson } from "../../core/clients/battles-client";
+import { roleLabel } from "../../core/look/zone-words";
 import { Face } from "../../core/people/Face";
 import { NameLine } from "../../core/people/NameLine";
-import { roleWords } from "../../core/people/people-by-role";
 import { personName } from "../../core/people/person-name";
 import type { RoleGrants } from "../role-grants";
 import { openRoles } from "./open-roles";
@@ -23,7 +23,7 @@ interface PersonRowProps extends BattlePerson {
 export const PersonRow = memo(function PersonRow(props: PersonRowProps) {
   const { isHost, isBusy, onGrant, ...person } = props;
   const name = personName(person);
-  const role = roleWords(person);
+  const role = roleLabel(person, "Listening");
   const roles = openRoles(isHost, person);
   return (
     <View style={styles.row}>

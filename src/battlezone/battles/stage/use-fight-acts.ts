@@ -12,8 +12,8 @@ import { useZoneSaves } from "../../core/use-zone-saves";
 import type { RoleGrants } from "../role-grants";
 
 const ROLES = {
-  host: { make: makeHost, has: "is_host", failed: "Could not make them a host" },
-  speaker: { make: makeSpeaker, has: "is_speaker", failed: "Could not make them a speaker" },
+  host: { make: makeHost, failed: "Could not make them a host" },
+  speaker: { make: makeSpeaker, failed: "Could not make them a speaker" },
 } as const;
 
 /** What the user does to a fight or to the people in it: one thing at a time. */
@@ -31,11 +31,11 @@ export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejec
     busyKey: busy,
     error,
     grant(kind, { user_id }) {
-      const { make, has, failed } = ROLES[kind];
+      const { make, failed } = ROLES[kind];
       void save(`${kind}:${user_id}`, failed, () =>
         live.change(
           () => make(session, id, user_id),
-          ({ people }) => people.some((one) => one.user_id === user_id && one[has]),
+          ({ people }) => people.some((one) => one.user_id === user_id && one[`is_${kind}`]),
         ),
       );
     },

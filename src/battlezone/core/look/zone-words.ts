@@ -6,7 +6,7 @@ export const hereLabel = (count: number): string => `${count} here`;
 /** The same of a zone that is seen from outside. */
 export const insideLabel = (count: number): string => `${count} inside`;
 
-interface Roles {
+export interface Roles {
   is_host: boolean;
   is_speaker: boolean;
 }
