@@ -42,9 +42,7 @@ export function BattleChat({ session, battle, grants, onRaise }: BattleChatProps
   if (!fold.isFolded) {
     return (
       <View style={styles.dock}>
-        <DockChat {...whole} {...{ battle, grants }}>
-          {volts}
-        </DockChat>
+        <DockChat {...whole}>{volts}</DockChat>
       </View>
     );
   }

@@ -7,23 +7,19 @@ import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { useReduceMotion } from "../../../ui/reduce-motion";
 import { ChatComposer } from "../../core/chat/ChatComposer";
 import type { ChatFold } from "../../core/chat/use-chat-fold";
-import type { Battle } from "../../core/clients/battles-client";
-import type { RoleGrants } from "../role-grants";
 import { BattleChatScreen } from "./BattleChatScreen";
 import { LatestLines } from "./LatestLines";
 import type { WholeChatProps } from "./WholeChat";
 
 interface DockChatProps extends WholeChatProps {
   fold: ChatFold;
-  battle: Battle;
-  grants: RoleGrants;
   /** Other things to send. */
   children?: ReactNode;
 }
 
 /** What was said last in a fight, and a field to say more; all of it can take the whole screen. */
-export function DockChat({ fold, battle, grants, children, ...whole }: DockChatProps) {
-  const { chat } = whole;
+export function DockChat({ fold, children, ...whole }: DockChatProps) {
+  const { chat, below } = whole;
   const { isOpen, setOpen } = fold;
   const close = () => setOpen(false);
   const lessMotion = useReduceMotion();
@@ -36,7 +32,7 @@ export function DockChat({ fold, battle, grants, children, ...whole }: DockChatP
         onPress={() => setOpen(true)}
         style={styles.all}
       />
-      <LatestLines lines={chat.lines} battle={battle} grants={grants} />
+      <LatestLines lines={chat.lines} below={below} />
       <ErrorNote error={chat.error} />
       <ChatComposer {...chat} label="Battle message" sendMark="↑" onSend={chat.send}>
         {children}

@@ -3,21 +3,17 @@ import { homeOnGlow } from "../../../ui/glow/glow";
 import { Rows } from "../../../ui/Rows";
 import { OnItsWay } from "../../../ui/thread/OnItsWay";
 import { LineWords } from "../../core/chat/LineWords";
-import type { Battle } from "../../core/clients/battles-client";
 import type { ChatLine } from "../../core/clients/chat-lines";
-import type { RoleGrants } from "../role-grants";
-import { LineRoles } from "./LineRoles";
+import type { WholeChatProps } from "./WholeChat";
 
 const SHOWN = 4;
 
-interface LatestLinesProps {
+interface LatestLinesProps extends Pick<WholeChatProps, "below"> {
   lines: readonly ChatLine[];
-  battle: Battle;
-  grants: RoleGrants;
 }
 
-/** The last words of a fight's chat. Hosts can make who said them a host or a speaker. */
-export function LatestLines({ lines, battle, grants }: LatestLinesProps) {
+/** The last words of a fight's chat. */
+export function LatestLines({ lines, below }: LatestLinesProps) {
   return (
     // They stand at the foot of the stage, so each new line moves the others up.
     <Rows fromEnd style={styles.lines}>
@@ -28,7 +24,7 @@ export function LatestLines({ lines, battle, grants }: LatestLinesProps) {
               <LineWords line={line} />
             </View>
           </OnItsWay>
-          <LineRoles {...{ line, battle, grants }} />
+          {below?.(line)}
         </View>
       ))}
     </Rows>
