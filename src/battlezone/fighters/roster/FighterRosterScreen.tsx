@@ -6,16 +6,17 @@ import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { PagedScroll } from "../../../ui/glow/PagedScroll";
 import { useFoundAnnounced } from "../../../ui/use-announced";
 import { useSettled } from "../../../ui/use-settled";
+import { isFoundBy } from "../../../words/is-found-by";
 import type { Fighter } from "../../core/clients/fighters-client";
 import { StatusNote } from "../../core/look/StatusNote";
 import { ZonePress } from "../../core/look/ZonePress";
+import { placeLine } from "../../core/place-line";
 import { ZoneGuide } from "../../core/tutorials/ZoneGuide";
 import { FighterVerifyQueue } from "../request/FighterVerifyQueue";
 import { OwnRequest } from "../request/OwnRequest";
 import type { FighterLists } from "../use-fighters";
 import { FighterCard, useRosterColumns } from "./FighterCard";
 import { FighterGhosts } from "./FighterGhosts";
-import { findFighters } from "./find-fighters";
 import { RosterBar } from "./RosterBar";
 
 interface FighterRosterScreenProps {
@@ -46,7 +47,10 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
   const [isFolded, setFolded] = useState(false);
   const others = useMemo(() => fighters.filter(({ is_you }) => !is_you), [fighters]);
   const found = useMemo(
-    () => findFighters(others, applied).map((fighter) => ({ id: fighter.user_id, fighter })),
+    () =>
+      others
+        .filter((fighter) => isFoundBy(applied, fighter.name, placeLine(fighter)))
+        .map((fighter) => ({ id: fighter.user_id, fighter })),
     [others, applied],
   );
   useFoundAnnounced(typed, found.length, NO_MATCHES);
