@@ -15,7 +15,6 @@ export function bannerCopy({ fight, ...battle }: Battle): string {
   const { result, winner_id, winner_name } = fight;
   if (result === "draw") return "Draw";
   if (winner_name) return `${isolated(winner_name)} wins`;
-  if (winner_id === null) return "Draw";
   if (winner_id === battle.challenger_id) return `${isolated(battle.challenger_name)} wins`;
   return winner_id === battle.opponent_id ? `${isolated(battle.opponent_name)} wins` : "Draw";
 }

@@ -12,7 +12,7 @@ import type { LiveRecord } from "../../core/live/live-record";
 import { RaiseBar } from "./RaiseBar";
 import { useRaising } from "./use-raising";
 
-export interface RaiseSheetProps {
+interface RaiseSheetProps {
   session: Session;
   live: LiveRecord<Battle>;
   isOpen: boolean;

@@ -36,8 +36,9 @@ export function FightHeader({ battle, isHeld, onLeave, onPeople }: FightHeaderPr
   );
 }
 
-function FightState({ battle: { fight, ...battle } }: { battle: Battle }) {
-  const start = useStartClock({ fight, ...battle });
+function FightState({ battle }: { battle: Battle }) {
+  const { fight } = battle;
+  const start = useStartClock(battle);
   const left = useSecondsLeft(fight.clock_ends_at, fight.clock_seconds, fight.phase === "live");
   return <RoomMark tone="live" label={headline(fight.phase, start, left)} />;
 }

@@ -2,7 +2,7 @@ import { liftWord } from "../../core/lifts";
 import { type PoseSight, tellPlayer } from "../../detect/detection";
 import { poseReadyLine, type StartMoment, startLine } from "./start-call";
 
-export interface StageCue {
+interface StageCue {
   text: string;
   /** Nothing is wrong. */
   isGood: boolean;
