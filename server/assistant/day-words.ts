@@ -1,4 +1,4 @@
-import { DAY } from "../clock";
+import { daysFrom } from "./phone-time";
 
 /** Looks for words in a text, and takes them out of it. */
 export type Take = (words: RegExp) => string[] | null;
@@ -9,7 +9,7 @@ const WEEKDAYS = "sun mon tue wed thu fri sat".split(" ");
 const WEEKDAY =
   "((?:sun|mon|tues|wednes|thurs|fri|satur)day|sun|mon|tues?|wed|thu(?:rs?)?|fri|sat)";
 const DATE = String.raw`(\d{1,2})(?:st|nd|rd|th)?`;
-const UNTIL = String.raw`\s?(?:-|–|to|until|till)\s?`;
+export const UNTIL = String.raw`\s?(?:-|–|to|until|till)\s?`;
 
 const SPAN_OF_DATES = new RegExp(
   String.raw`\b(?:from )?${DATE}(?: ${MONTH})?${UNTIL}${DATE} ${MONTH}`,
@@ -22,8 +22,8 @@ export function takeSpan(take: Take, today: Date): { day?: Date; lastDay?: Date 
   const dates = take(SPAN_OF_DATES);
   if (dates) {
     const [, first, firstMonth, last, lastMonth] = dates;
-    const day = comingDate(first, monthOf(firstMonth ?? lastMonth), undefined, today);
-    return { day, lastDay: day && comingDate(last, monthOf(lastMonth), undefined, day) };
+    const day = comingDate(first, monthNamed(firstMonth ?? lastMonth), undefined, today);
+    return { day, lastDay: day && comingDate(last, monthNamed(lastMonth), undefined, day) };
   }
   const [, first, last] = take(SPAN_OF_WEEKDAYS) ?? [];
   if (!first) return {};
@@ -48,11 +48,11 @@ const DAYS: [form: RegExp, read: Reader][] = [
   ],
   [
     new RegExp(String.raw`\b${DATE}(?: of)? ${MONTH}(?:,? (\d{4}))?\b`, "i"),
-    ([, day, month, year], today) => comingDate(day, monthOf(month), year, today),
+    ([, day, month, year], today) => comingDate(day, monthNamed(month), year, today),
   ],
   [
     new RegExp(String.raw`\b${MONTH} ${DATE}\b(?:,? (\d{4})\b)?`, "i"),
-    ([, month, day, year], today) => comingDate(day, monthOf(month), year, today),
+    ([, month, day, year], today) => comingDate(day, monthNamed(month), year, today),
   ],
   [
     /\b(\d{1,2})\/(\d{1,2})(?:\/(\d{4}))?\b/,
@@ -86,9 +86,8 @@ export function takeDay(take: Take, today: Date, isOver: boolean): Date | undefi
   return undefined;
 }
 
-const monthOf = (name: string): number => MONTHS.indexOf(name.slice(0, 3).toLowerCase());
-
-const daysFrom = (day: Date, count: number): Date => new Date(day.getTime() + count * DAY);
+/** January is 0. */
+export const monthNamed = (name: string): number => MONTHS.indexOf(name.slice(0, 3).toLowerCase());
 
 /** The next day of that name; the first day that counts is `from` itself. */
 function comingWeekday(name: string, from: Date): Date {

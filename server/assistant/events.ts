@@ -1,7 +1,7 @@
 import { DAY, HOUR, MINUTE } from "../clock";
 import type { Answerer, StagedEvent } from "./answer";
 import { askFor } from "./missing";
-import { clockName, dayName, phoneTime } from "./phone-time";
+import { clockName, dayName, dayOf, phoneTime } from "./phone-time";
 import { readWhen, type When } from "./when-words";
 
 const ORDER =
@@ -39,8 +39,7 @@ export const answerUndatedEvent: Answerer = ({ text }) => {
 function eventAt({ day, lastDay, from, to, rest }: When, now: Date): StagedEvent {
   const [, name = rest, location] = /^(.+?) at ((?:the |\p{Lu}).+)$/u.exec(rest) ?? [];
   const title = name.charAt(0).toUpperCase() + name.slice(1);
-  const today = now.getTime() - (now.getTime() % DAY);
-  const start = day?.getTime() ?? today;
+  const start = (day ?? dayOf(now)).getTime();
   const staged = { title, location, status: "pending" } as const;
   if (lastDay) {
     // Phones give an all-day event one day.

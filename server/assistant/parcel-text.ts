@@ -1,5 +1,5 @@
-import { DAY } from "../clock";
 import { nameAfter } from "./name-after";
+import { dayOf } from "./phone-time";
 import { readWhen } from "./when-words";
 
 export interface Parcel {
@@ -57,9 +57,7 @@ function nameIn(text: string): string {
 }
 
 function dayIn(text: string, state: Parcel["state"], toldAt: Date): Date | undefined {
-  if (state === "out" || state === "delivered") {
-    return new Date(toldAt.getTime() - (toldAt.getTime() % DAY));
-  }
+  if (state === "out" || state === "delivered") return dayOf(toldAt);
   const found = BEFORE_DAY.exec(text.replace(/["“][^"”]+["”]/, ""));
   if (!found) return undefined;
   const { day, lastDay } = readWhen(found.input.slice(found.index + found[0].length), toldAt);

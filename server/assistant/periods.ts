@@ -1,5 +1,5 @@
-import { DAY } from "../clock";
-import { dayName } from "./phone-time";
+import { monthNamed } from "./day-words";
+import { dayName, dayOf, daysFrom } from "./phone-time";
 import { readWhen } from "./when-words";
 
 /** Some days in a row. Moments are as `phoneTime` gives them. */
@@ -16,7 +16,6 @@ export interface Period {
 type Looks = "back" | "ahead";
 type Span = (today: Date, looks: Looks) => [from: Date, to: Date];
 
-const daysFrom = (day: Date, count: number): Date => new Date(day.getTime() + count * DAY);
 const monthFrom = (day: Date, count: number): Date =>
   new Date(Date.UTC(day.getUTCFullYear(), day.getUTCMonth() + count));
 
@@ -52,7 +51,6 @@ const SPANS: [words: string, span: Span][] = [
   ["(?:this |the )?month", month(0)],
 ];
 
-const MONTHS = "jan feb mar apr may jun jul aug sep oct nov dec".split(" ");
 const MONTH =
   /\b(?:in|for|during) (january|february|march|april|may|june|july|august|september|october|november|december)\b(?! \d)/i;
 
@@ -69,7 +67,7 @@ export function monthOf(now: Date): Pick<Period, "from" | "to"> {
  * looks back, and the next one for who looks ahead.
  */
 export function periodIn(text: string, now: Date, looks: Looks): Period | undefined {
-  const today = new Date(now.getTime() - (now.getTime() % DAY));
+  const today = dayOf(now);
   for (const [words, span] of SPANS) {
     const found = new RegExp(
       String.raw`(?:\b(?:for|on|in|of|from|over) )?\b(${words})\b`,
@@ -93,8 +91,7 @@ export function periodIn(text: string, now: Date, looks: Looks): Period | undefi
 
   const named = MONTH.exec(text);
   if (named) {
-    const index = MONTHS.indexOf(named[1].slice(0, 3).toLowerCase());
-    const ahead = (index - today.getUTCMonth() + 12) % 12;
+    const ahead = (monthNamed(named[1]) - today.getUTCMonth() + 12) % 12;
     const from = monthFrom(today, looks === "back" && ahead > 0 ? ahead - 12 : ahead);
     return {
       name: `in ${monthName(from)}`,

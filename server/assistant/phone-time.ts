@@ -1,5 +1,5 @@
 import { type Account, accountStateOf } from "../accounts";
-import { MINUTE } from "../clock";
+import { DAY, MINUTE } from "../clock";
 import type { World } from "../world";
 
 /** The phone's time zone, in minutes east of UTC. Its uploads tell it; until then it is this machine's. */
@@ -11,6 +11,11 @@ export const phoneZoneOf = accountStateOf((_, world) => ({
 export function phoneTime(world: World, account: Account, moment = world.clock.now()): Date {
   return new Date(moment + phoneZoneOf(world, account).offsetMinutes * MINUTE);
 }
+
+/** The beginning of a moment's day. */
+export const dayOf = (moment: Date): Date => new Date(moment.getTime() - (moment.getTime() % DAY));
+
+export const daysFrom = (day: Date, count: number): Date => new Date(day.getTime() + count * DAY);
 
 /** "Friday 25 December". */
 export const dayName = (moment: Date): string =>

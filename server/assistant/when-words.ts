@@ -1,5 +1,6 @@
-import { DAY, HOUR, MINUTE } from "../clock";
-import { type Take, takeDay, takeSpan } from "./day-words";
+import { HOUR, MINUTE } from "../clock";
+import { type Take, takeDay, takeSpan, UNTIL } from "./day-words";
+import { dayOf } from "./phone-time";
 
 /**
  * What a text says about time. Moments are dates whose UTC fields show the phone's clock, as
@@ -20,7 +21,6 @@ export interface When {
 /** A clock time that can be nothing else, and a number that "from" or "at" makes one. */
 const CLOCK = String.raw`(?:\d{1,2}(?:[:.]\d{2})?\s?[ap]\.?m\b\.?|\d{1,2}:\d{2}|noon)`;
 const HOURS = String.raw`\d{1,2}(?:[:.]\d{2})?`;
-const UNTIL = String.raw`\s?(?:-|–|to|until|till)\s?`;
 
 const RANGES = [
   new RegExp(String.raw`\b(?:from |at )?(${CLOCK}|${HOURS})${UNTIL}(${CLOCK})`, "i"),
@@ -40,7 +40,7 @@ const HALF_DAY = 12 * 60;
 
 /** Finds the day and the hours in a text such as "dentist friday 4 pm". */
 export function readWhen(text: string, now: Date): When {
-  const today = new Date(now.getTime() - (now.getTime() % DAY));
+  const today = dayOf(now);
   const minuteNow = Math.floor((now.getTime() - today.getTime()) / MINUTE);
   let rest = text.replace(/\btonight\b/i, "today in the evening").replace(/\s+/g, " ");
   const take: Take = (words) => {
