@@ -7,7 +7,7 @@ import { onlyMentions } from "./mentions";
 import { periodIn } from "./periods";
 import { dateName, phoneTime } from "./phone-time";
 import { rupees } from "./rupees";
-import { type DatedPayment, paymentsIn, shopIn, shopsOf, totalsOf } from "./spending";
+import { paymentsIn, shopIn, shopsOf, totalsOf } from "./spending";
 
 const SHOWN = 8;
 
@@ -24,10 +24,10 @@ const TOPICS: [asked: RegExp, answer: (question: Question) => Answer][] = [
     /\b(?:my|the|monthly|our) budget\b|\bbudget left\b|\bhow much\b.*\bleft\b|^budget\W*$/i,
     aboutBudget,
   ],
-  [/\brefund(?:s|ed)?\b|\bmoney back\b/i, aboutRefunds],
+  [/\brefund(?:s|ed)?\b|\bmoney back\b/i, (question) => listed("refund", question)],
   [
     /\b(?:list|show|see|which|latest|last|recent)\b.*\b(?:payments?|transactions?|purchases?|expenses)\b|^(?:my )?(?:payments|transactions)\b/i,
-    listPayments,
+    (question) => listed("payment", question),
   ],
   [
     /\b(?:spent|spendings?|expenses?|payments?|transactions?|purchases?)\b|\b(?:I|we|my) (?:spend|pay|paid|buy|bought)\b/i,
@@ -98,25 +98,9 @@ function sumUp(question: Question): Answer {
   return { body: withCards(`${total}:${back}`, cards), suggestions };
 }
 
-function listPayments(question: Question): Answer {
-  const { payments, about } = paymentsAskedFor(question);
-  return listed(
-    "payment",
-    about,
-    payments.filter(({ isRefund }) => !isRefund),
-  );
-}
-
-function aboutRefunds(question: Question): Answer {
-  const { payments, about } = paymentsAskedFor(question);
-  return listed(
-    "refund",
-    about,
-    payments.filter(({ isRefund }) => isRefund),
-  );
-}
-
-function listed(what: string, about: string, payments: DatedPayment[]): Answer {
+function listed(what: "payment" | "refund", question: Question): Answer {
+  const { payments: all, about } = paymentsAskedFor(question);
+  const payments = all.filter(({ isRefund }) => isRefund === (what === "refund"));
   const suggestions = [CHIPS.month, CHIPS.budget];
   const count = payments.length;
   if (!count) return { body: nothingFound(what, about), suggestions };

@@ -5,7 +5,7 @@ import type { Payment } from "./payment-text";
 import type { Period } from "./periods";
 import { phoneTime } from "./phone-time";
 
-export interface DatedPayment extends Payment {
+interface DatedPayment extends Payment {
   /** As `phoneTime` gives it. */
   paidAt: Date;
 }
