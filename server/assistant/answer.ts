@@ -1,5 +1,4 @@
 import type { Account } from "../accounts";
-import type { RequestContext } from "../http";
 import type { World } from "../world";
 
 /** What the user asks, and what an answer can draw on. */
@@ -9,7 +8,6 @@ export interface Question {
   place: string;
   world: World;
   account: Account;
-  context: RequestContext;
 }
 
 /** A text that a tap sends, or puts into the message field. */

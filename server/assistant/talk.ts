@@ -37,7 +37,7 @@ export function talkRoutes(world: World): Routes {
     spendCredits(account, REPLY_PRICE);
     await world.pause((1 + Math.random()) * SECOND);
 
-    const question = { text, place: textOf(place).trim(), world, account, context };
+    const question = { text, place: textOf(place).trim(), world, account };
     const answer = answerTo(question, task?.messages.at(-1));
     const { id } = say(world, account, task?.id ?? "", "user", { body: text });
     const answered = say(world, account, id, "assistant", answer);
