@@ -70,6 +70,5 @@ export function askForFriendship(world: World, from: string, to: string, note: s
 
 export function endFriendship(world: World, friendship: Friendship): void {
   const all = storedFriendshipsOf(world);
-  const at = all.indexOf(friendship);
-  if (at >= 0) all.splice(at, 1);
+  all.splice(all.indexOf(friendship), 1);
 }
