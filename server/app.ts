@@ -106,8 +106,7 @@ function answerFor(routes: Routes, world: World): Routes {
     return context.json({ detail: "Something went wrong on our side. Please try again." }, 500);
   });
   routes.notFound((context) => context.json({ detail: "There is nothing here." }, 404));
-  routes.use((context, next) => {
-    context.set("world", world);
+  routes.use((_, next) => {
     world.clock.runDue();
     return next();
   });

@@ -1,10 +1,9 @@
 import { type Context, Hono } from "hono";
 import type { Account } from "./accounts";
 import { refuse } from "./refuse";
-import type { World } from "./world";
 
 export interface Env {
-  Variables: { account: Account; world: World };
+  Variables: { account: Account };
 }
 
 export type RequestContext = Context<Env>;
@@ -19,9 +18,6 @@ export type Routes = ReturnType<typeof createRoutes>;
 export function accountOf(context: RequestContext): Account {
   return context.get("account");
 }
-
-/** For helpers that every feature's routes call with their request alone. */
-export const worldOf = (context: RequestContext): World => context.get("world");
 
 export function bearerOf(context: RequestContext): string {
   return context.req.header("Authorization")?.match(/^Bearer (.+)$/)?.[1] ?? "";

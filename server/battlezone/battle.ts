@@ -52,7 +52,6 @@ export interface Battle {
   /** What everybody got out of it, once it is settled. */
   payouts: Map<string, number>;
   chat: Line[];
-  reports: { by: string; reason: string; note: string }[];
 }
 
 export type BattlePlan = Pick<Battle, "id" | "fightType" | "startsAt" | "length"> & {
@@ -70,7 +69,7 @@ export function newBattle(
   { challenger, opponent, instant = false, ...plan }: BattlePlan,
   actsByItself: (id: string) => boolean,
 ): Battle {
-  const sideOf = (id: string, pace: number): Side => {
+  const newSide = (id: string, pace: number): Side => {
     const isScripted = actsByItself(id);
     return {
       id,
@@ -85,15 +84,14 @@ export function newBattle(
   return {
     ...plan,
     instant,
-    challenger: sideOf(challenger, PACES.challenger),
-    opponent: sideOf(opponent, actsByItself(challenger) ? PACES.opponent : PACES.challenger),
+    challenger: newSide(challenger, PACES.challenger),
+    opponent: newSide(opponent, actsByItself(challenger) ? PACES.opponent : PACES.challenger),
     guests: [],
     liveAt: null,
     outcome: null,
     raises: new Map(),
     payouts: new Map(),
     chat: [],
-    reports: [],
   };
 }
 

@@ -5,7 +5,7 @@ import type { ArrangedBattle } from "../controls.types";
 import { accountOf, bodyOf, createRoutes, type RequestContext, type Routes, textOf } from "../http";
 import { setPublishRight } from "../live/seats";
 import { showFilmed } from "../live/show-filmed";
-import { liveToken } from "../live/tokens";
+import { openLiveRoom } from "../live/tokens";
 import { actsByItself } from "../people";
 import { refuse } from "../refuse";
 import { stateOf, type World } from "../world";
@@ -198,8 +198,8 @@ export function battleRoutes(world: World): Routes {
 
   routes.post("/battlezone/battles/:id/token/", (context) => {
     const { battle, you } = visitOf(context);
-    const canPublish = you.isHost || you.isSpeaker;
-    const token = liveToken(context, liveRoomOf(battle), { identity: you.id, canPublish });
+    const person = { identity: you.id, canPublish: you.isHost || you.isSpeaker };
+    const token = openLiveRoom(world, context.req.url, liveRoomOf(battle), person);
     return context.json({ ...token, is_host: you.isHost, is_speaker: you.isSpeaker });
   });
 
@@ -247,10 +247,9 @@ export function battleRoutes(world: World): Routes {
     return context.json({ ok: true });
   });
 
-  routes.post("/battlezone/battles/:id/report/", async (context) => {
-    const { reason, note } = await bodyOf(context);
-    const by = accountOf(context).id;
-    battleAt(context).reports.push({ by, reason: textOf(reason), note: textOf(note) });
+  /** Nobody reads it here; the request log shows it. */
+  routes.post("/battlezone/battles/:id/report/", (context) => {
+    battleAt(context);
     return context.json({ ok: true });
   });
 

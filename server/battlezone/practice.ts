@@ -1,7 +1,7 @@
 import { type Account, accountStateOf } from "../accounts";
 import { HOUR, isoTime, MINUTE, SECOND } from "../clock";
 import { accountOf, bodyOf, createRoutes, type RequestContext, type Routes, textOf } from "../http";
-import { liveToken } from "../live/tokens";
+import { openLiveRoom } from "../live/tokens";
 import { refuse } from "../refuse";
 import type { World } from "../world";
 import { LIFTS } from "./lifts";
@@ -81,7 +81,7 @@ export function practiceRoutes(world: World): Routes {
   routes.post(`${base}:id/token/`, (context) => {
     const { id: identity } = accountOf(context);
     const room = `practice ${runAt(context).id}`;
-    const token = liveToken(context, room, { identity, canPublish: true });
+    const token = openLiveRoom(world, context.req.url, room, { identity, canPublish: true });
     return context.json({ ...token, is_host: true, is_speaker: true });
   });
 

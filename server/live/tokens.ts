@@ -1,13 +1,8 @@
 import type { LivePerson, LiveToken } from "../controls.types";
-import { type RequestContext, worldOf } from "../http";
 import type { World } from "../world";
 import { setPublishRight, tokenFor } from "./seats";
 
-/** Lets somebody into a live video room: what a `token/` call of the room answers. */
-export const liveToken = (context: RequestContext, room: string, person: LivePerson): LiveToken =>
-  openLiveRoom(worldOf(context), context.req.url, room, person);
-
-/** `asked` is any address of this server. */
+/** Lets somebody into a live video room. `asked` is any address of this server. */
 export function openLiveRoom(
   world: World,
   asked: string,

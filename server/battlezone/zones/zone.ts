@@ -46,7 +46,6 @@ export interface Zone {
   current: Match | null;
   /** Of all fights so far, the latest last. */
   settled: Settled[];
-  reports: { by: string; reason: string; note: string }[];
 }
 
 export type NewZone = Pick<Zone, "id" | "room" | "name" | "fightType" | "by" | "createdAt">;
@@ -64,7 +63,6 @@ export function newZone(fields: NewZone): Zone {
     queue: [],
     current: null,
     settled: [],
-    reports: [],
   };
 }
 

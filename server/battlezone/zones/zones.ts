@@ -9,7 +9,7 @@ import {
   textOf,
 } from "../../http";
 import { showFilmed } from "../../live/show-filmed";
-import { liveToken } from "../../live/tokens";
+import { openLiveRoom } from "../../live/tokens";
 import { refuse } from "../../refuse";
 import { newComment, newPost } from "../../rooms/room";
 import { joinedRoomsOf, roomsOf } from "../../rooms/rooms";
@@ -175,7 +175,7 @@ export function zoneRoutes(world: World): Routes {
   routes.post("/battlezone/zones/:id/token/", (context) => {
     const { zone, you } = visitOf(context);
     const person = { identity: you.id, canPublish: mayPublish(zone, you) };
-    const token = liveToken(context, liveRoomOf(zone), person);
+    const token = openLiveRoom(world, context.req.url, liveRoomOf(zone), person);
     return context.json({ ...token, is_host: you.isHost, is_speaker: you.isSpeaker });
   });
 
@@ -189,10 +189,9 @@ export function zoneRoutes(world: World): Routes {
     return takeLine(world, context, zone.chat, you.id, zone.createdAt);
   });
 
-  routes.post("/battlezone/zones/:id/report/", async (context) => {
-    const { reason, note } = await bodyOf(context);
-    const by = accountOf(context).id;
-    zoneAt(context).reports.push({ by, reason: textOf(reason), note: textOf(note) });
+  /** Nobody reads it here; the request log shows it. */
+  routes.post("/battlezone/zones/:id/report/", (context) => {
+    zoneAt(context);
     return context.json({ ok: true });
   });
 
