@@ -8,15 +8,17 @@ import type { RecentRoomShare, RoomListItem } from "../../services/rooms/room-re
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
-import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowPage } from "../../ui/glow/GlowPage";
+import { IconButton } from "../../ui/glow/IconButton";
 import { LayoutHead } from "../../ui/glow/LayoutHead";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { RoundAddButton } from "../../ui/glow/RoundAddButton";
 import { icons } from "../../ui/icons";
 import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
 import { useNow } from "../../ui/use-now";
 import { countOf } from "../../words/count-of";
 import { useRooms } from "../use-rooms";
-import { HubHeader } from "./HubHeader";
+import { HubSubtitle } from "./HubSubtitle";
 import { RoomTile } from "./RoomTile";
 import { shareCard, zoneCard } from "./recent-cards";
 import { roomsActivityStory } from "./rooms-activity-story";
@@ -59,15 +61,23 @@ export function RoomsHub(props: RoomsHubProps) {
     return Promise.all([rooms.reload(), recent.reload()]);
   };
   return (
-    <GlowFrame
-      header={
-        <HubHeader
-          onBack={props.onBack}
-          onOpenSearch={props.onOpenSearch}
-          onCreate={props.onCreate}
-        />
-      }
+    <GlowPage
+      title="Rooms"
+      subtitle={<HubSubtitle />}
+      backLabel="Go Back"
+      backPressScale={0.95}
       onBack={props.onBack}
+      trailing={
+        <>
+          <IconButton
+            label="Search rooms, topics, or paste invite"
+            icon={icons.search}
+            pressScale={0.95}
+            onPress={props.onOpenSearch}
+          />
+          <RoundAddButton label="Create a room" onPress={props.onCreate} />
+        </>
+      }
     >
       <ErrorNote error={props.error} style={styles.error} />
       <PagedScroll
@@ -128,7 +138,7 @@ export function RoomsHub(props: RoomsHubProps) {
           onClose={() => setPicking(false)}
         />
       )}
-    </GlowFrame>
+    </GlowPage>
   );
 }
 

@@ -1,6 +1,5 @@
 import type { Session } from "../../services/http/session";
-import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { GlowPage } from "../../ui/glow/GlowPage";
 import { Lede } from "../../ui/glow/Lede";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { Subtitle } from "../../ui/glow/Subtitle";
@@ -19,15 +18,10 @@ export function NoticesScreen({ apiBaseUrl, deviceKey, onBack, ...ways }: Notice
   const notices = useOpenedNotices(session);
   const { stateOf, buttons } = useNoticeActions(session, ways);
   return (
-    <GlowFrame
-      header={
-        <GlowHeader
-          title="Notifications"
-          subtitle={<Subtitle text="rooms and friends • calm dispatch" />}
-          backLabel="Go back"
-          onBack={onBack}
-        />
-      }
+    <GlowPage
+      title="Notifications"
+      subtitle={<Subtitle text="rooms and friends • calm dispatch" />}
+      backLabel="Go back"
       onBack={onBack}
     >
       <PagedScroll
@@ -40,6 +34,6 @@ export function NoticesScreen({ apiBaseUrl, deviceKey, onBack, ...ways }: Notice
       >
         {(item) => <NoticeCard {...session} item={item} state={stateOf(item)} {...buttons} />}
       </PagedScroll>
-    </GlowFrame>
+    </GlowPage>
   );
 }
