@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { onReturn } from "../../platform/app-life/app-return";
 import { tellBriefly } from "../../platform/brief-news";
+import { createStore, useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import type { SelfPersona } from "../../services/persona/persona-client";
 import { onChosenElsewhere, watchChoices } from "../../services/shared-store/known-choices";
@@ -29,9 +30,9 @@ type SavedLists = Partial<WriterListTexts>;
  */
 export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) => void) {
   const [config, setConfig] = useState(lastSharedConfig);
-  const [unsaved, setUnsaved] = useState<SavedLists>({});
-  // Two picks can come before the next drawing.
-  const saving = useRef<Partial<Record<WriterSuggestionMode, readonly string[]>>>({});
+  // Known at once: two picks can come before the next drawing.
+  const [saving] = useState(() => createStore<Partial<Record<WriterSuggestionMode, string[]>>>({}));
+  useStore(saving);
   const reads = useRef(0);
 
   const readStore = useCallback(async () => {
@@ -44,10 +45,9 @@ export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) =>
   useEffect(() => onReturn(() => void readStore()), [readStore]);
   useEffect(() => onChosenElsewhere(() => void readStore()), [readStore]);
 
-  const picksOf = (mode: WriterSuggestionMode, language = "") => {
-    const key = WRITER_SUGGESTION_PREF_KEYS[mode];
-    return resolveWriterSuggestions(mode, unsaved[key] ?? config?.[key] ?? "", language);
-  };
+  const picksOf = (mode: WriterSuggestionMode, language?: string) =>
+    saving.get()[mode] ??
+    resolveWriterSuggestions(mode, config?.[WRITER_SUGGESTION_PREF_KEYS[mode]] ?? "", language);
 
   return {
     /** Whether the writer keys think on the phone; not before the store says so. */
@@ -55,8 +55,7 @@ export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) =>
     picksOf,
 
     async toggle(mode: WriterSuggestionMode, pick: string, language?: string): Promise<void> {
-      const key = WRITER_SUGGESTION_PREF_KEYS[mode];
-      const before = saving.current[mode] ?? picksOf(mode, language);
+      const before = picksOf(mode, language);
       const picks = toggleWriterSuggestion(mode, before, pick);
       if (picks.join() === before.join()) {
         const isLast = before.includes(pick);
@@ -64,18 +63,15 @@ export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) =>
         return;
       }
 
-      saving.current[mode] = picks;
-      setUnsaved((lists) => ({ ...lists, [key]: JSON.stringify(picks) }));
+      saving.change({ [mode]: picks });
       // That one pick: the keyboard may have changed the list since it was drawn.
       const isOn = picks.includes(pick);
       const saved = await saveWriterPick(session, mode, pick, isOn, language).catch(() => null);
       // A later pick has a list of its own on the way.
-      if (saving.current[mode] !== picks) return;
-      if (saved !== null) onSaved({ [key]: saved });
+      if (saving.get()[mode] !== picks) return;
+      if (saved !== null) onSaved({ [WRITER_SUGGESTION_PREF_KEYS[mode]]: saved });
       await readStore();
-      if (saving.current[mode] !== picks) return;
-      delete saving.current[mode];
-      setUnsaved(({ [key]: _, ...others }) => others);
+      if (saving.get()[mode] === picks) saving.change({ [mode]: undefined });
     },
 
     /** Has the lists follow a persona that the user has just changed. */
