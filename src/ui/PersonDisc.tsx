@@ -1,6 +1,7 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { homeOnGlow } from "./glow/glow";
 import { glowText } from "./glow/glow-look";
+import { disc } from "./look/disc";
 import { homeLook } from "./look/home-look";
 import { homeSoftShadow } from "./look/shadows";
 import { Text } from "./text";
@@ -19,10 +20,7 @@ export function PersonDisc({ letters, pictureUrl = "", size = 44, style }: Perso
   const uri = pictureUrl.trim();
   const { isMissing, miss } = useMissing();
   return (
-    <View
-      aria-hidden
-      style={[styles.disc, size > 44 && homeSoftShadow, { width: size, height: size }, style]}
-    >
+    <View aria-hidden style={[disc(size), styles.disc, size > 44 && homeSoftShadow, style]}>
       {uri && !isMissing(uri) ? (
         <Image source={{ uri }} onError={() => miss(uri)} style={styles.picture} />
       ) : (
@@ -35,14 +33,7 @@ export function PersonDisc({ letters, pictureUrl = "", size = 44, style }: Perso
 }
 
 const styles = StyleSheet.create({
-  disc: {
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 2,
-    borderRadius: 999,
-    borderColor: homeOnGlow.ink,
-    backgroundColor: homeLook.coral,
-  },
+  disc: { borderWidth: 2, borderColor: homeOnGlow.ink, backgroundColor: homeLook.coral },
   picture: { width: "100%", height: "100%", borderRadius: 999 },
   letters: { ...glowText.label, lineHeight: undefined, color: homeOnGlow.plate },
 });

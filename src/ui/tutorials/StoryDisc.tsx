@@ -1,7 +1,8 @@
 import type { ComponentProps } from "react";
-import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import type { StyleProp, ViewStyle } from "react-native";
 import { Path, Svg } from "react-native-svg";
 import { CalmButton } from "../CalmButton";
+import { disc } from "../look/disc";
 import type { ScalePressable } from "../ScalePressable";
 import { type StoryTone, storyTones } from "./story-tones";
 
@@ -34,7 +35,7 @@ export function StoryDisc({ icon, label, tone, size, style, ...pressable }: Stor
       {...pressable}
       aria-label={label}
       android_ripple={{ color: ripple, radius: size / 2 }}
-      style={[styles.disc, { width: size, height: size, backgroundColor: fill }, style]}
+      style={[disc(size), { backgroundColor: fill }, style]}
     >
       <Svg width={16} height={16} viewBox="0 0 16 16">
         <Path
@@ -49,7 +50,3 @@ export function StoryDisc({ icon, label, tone, size, style, ...pressable }: Stor
     </CalmButton>
   );
 }
-
-const styles = StyleSheet.create({
-  disc: { alignItems: "center", justifyContent: "center", borderRadius: 999 },
-});
