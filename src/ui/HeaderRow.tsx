@@ -13,8 +13,6 @@ import { Text } from "./text";
 export interface HeaderProps {
   title: string;
   onBack?: () => void;
-  /** Where back leads, if not out of the screen. */
-  backLabel?: string;
   trailing?: ReactNode;
   /** A line in handwriting under the title. */
   signature?: string;
@@ -27,23 +25,11 @@ interface HeaderRowProps extends HeaderProps {
 }
 
 /** The top of a page, which the kits draw in their own colours. */
-export function HeaderRow({
-  title,
-  onBack,
-  backLabel,
-  trailing,
-  signature,
-  inks,
-  style,
-}: HeaderRowProps) {
+export function HeaderRow({ title, onBack, trailing, signature, inks, style }: HeaderRowProps) {
   const signed = signature?.trim();
   return (
     <View style={[styles.row, signed ? styles.top : styles.middle, style]}>
-      {onBack ? (
-        <BackButton label={backLabel} edge={inks.edge} onPress={onBack} />
-      ) : (
-        <View style={styles.leading} />
-      )}
+      {onBack ? <BackButton edge={inks.edge} onPress={onBack} /> : <View style={styles.leading} />}
       <View style={styles.heading}>
         <PageTitle numberOfLines={2} style={[styles.title, { color: inks.title }]}>
           {title}
