@@ -29,7 +29,6 @@ import { onFriendPushOpen, onRoomPushOpen, onZonePushOpen } from "./push/notice-
 import { registerRoomPush } from "./push/room-push";
 import { followTappedNotices } from "./push/tapped-notices";
 import { identify, leaveSession, welcome } from "./session";
-import { showSettings } from "./settings";
 import { resumeSetup } from "./setup";
 import { onLanding } from "./shares/share-drain";
 import { navigate, type Shell, sessionOf } from "./shell";
@@ -95,9 +94,7 @@ function whileSignedIn(shell: Shell): Stop | undefined {
     onReturn(captureAppOpen),
     onNewChance(() => {
       void identify(session);
-      void refreshUserConfig(session).then(({ sharedPatch }) =>
-        showSettings(shell, session, sharedPatch),
-      );
+      void refreshUserConfig(session);
       // The user may have picked something on the keyboard.
       void settleChoices(session);
     }),

@@ -1,6 +1,5 @@
 import { quietly } from "../platform/quietly";
 import type { UserConfigData } from "../services/configuration/user-config-record";
-import type { Session } from "../services/http/session";
 import type { AppAppearance } from "../services/shared-store/appearance";
 import { keepChoice } from "../services/shared-store/choices";
 import { clampSuggestScanLimit } from "../services/shared-store/scan-limit";
@@ -21,15 +20,6 @@ export async function changeSetting<K extends Setting>(
   const session = storedSession(shell.config.get());
   await keepChoice(session, key, String(value));
   shell.config.change({ [key]: value });
-}
-
-/** Shows settings that were changed on another phone, unless their user has signed out meanwhile. */
-export function showSettings(
-  shell: Shell,
-  { deviceKey }: Session,
-  settings: Partial<SharedConfig> | null,
-): void {
-  if (settings && shell.config.get().auth_device_key === deviceKey) shell.config.change(settings);
 }
 
 async function toggleSuggestions(shell: Shell, on: boolean): Promise<void> {

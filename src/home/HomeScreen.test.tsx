@@ -4,6 +4,8 @@ import { fakeKeyboardSide } from "../platform/testing";
 import { answerAccessibilityConsent } from "../services/grants/accessibility-consent";
 import { onboardSelfPersona, patchSelfPersona } from "../services/persona/persona-client";
 import { forgetAnswers, markRoomsChanged } from "../services/server-data/changes";
+import { onChosenElsewhere } from "../services/shared-store/known-choices";
+import type { Texts } from "../services/shared-store/shared-config";
 import { startServer } from "../services/testing";
 import { button, pass, press, pressBack, pull } from "../ui/testing";
 import { HomeScreen } from "./HomeScreen";
@@ -33,7 +35,6 @@ function start(email = "asha@kiru.example", texts: Record<string, string> = {}) 
   const phone = fakeKeyboardSide(texts);
   const server = startServer(email);
   const ways = {
-    onUserConfigApplied: jest.fn(),
     onOpenProfile: jest.fn(),
     onOpenNotices: jest.fn(),
     onOpenAssistant: jest.fn(),
@@ -274,7 +275,9 @@ describe("whoever hasn't told their gender", () => {
 });
 
 test("settings from another device are handed on, and leave the chat reader alone", async () => {
-  const { controls, stored, open, onUserConfigApplied } = start("asha@kiru.example", AGREED);
+  const { controls, stored, open } = start("asha@kiru.example", AGREED);
+  const handedOn: Texts = {};
+  const stop = onChosenElsewhere((texts) => Object.assign(handedOn, texts));
   controls.answerNext({
     path: "/api/v1/me/config",
     body: { version: 7, data: { chat_capture_enabled: false, haptic_enabled: true } },
@@ -283,7 +286,9 @@ test("settings from another device are handed on, and leave the chat reader alon
   await pass();
   expect(stored.get("haptic_enabled")).toBe("true");
   expect(stored.get("chat_capture_enabled")).toBe("true");
-  expect(onUserConfigApplied.mock.calls).toEqual([[{ haptic_enabled: true }]]);
+  expect(handedOn).toMatchObject({ haptic_enabled: "true" });
+  expect(handedOn).not.toHaveProperty("chat_capture_enabled");
+  stop();
 });
 
 test("a chat reader that is allowed while the settings are on their way stays on", async () => {

@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useOwnPersona } from "../personas/you/own-persona";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import type { Session } from "../services/http/session";
 import { useOpening } from "../services/server-data/use-opening";
-import type { SharedConfig } from "../services/shared-store/shared-config";
 import type { BrandTool } from "../services/writing/suggest-client";
 import type { ContactThread } from "../services/writing/threads-client";
 import { DsBackground } from "../ui/ds/DsBackground";
@@ -33,16 +32,12 @@ interface UnusedWays {
   onOpenShareSave?: (text: string) => void;
 }
 
-interface HomeScreenProps extends Session, RailWays, GreetingWays, UnusedWays {
-  /** Hears of settings that were changed on another device, even after home has closed. */
-  onUserConfigApplied: (settings: Partial<SharedConfig>) => void;
-}
+interface HomeScreenProps extends Session, RailWays, GreetingWays, UnusedWays {}
 
 /** The page that the app opens with: who the user is, what is new, and the way to everything. */
 export function HomeScreen({
   apiBaseUrl,
   deviceKey,
-  onUserConfigApplied,
   onOpenProfile,
   onOpenNotices,
   ...ways
@@ -54,12 +49,7 @@ export function HomeScreen({
   const gender = useGenderQuestion(session, persona.answer);
   usePageAnnounced(gender.isAsked ? "" : "Home");
 
-  const applySettings = useEffectEvent(onUserConfigApplied);
-  useEffect(() => {
-    void refreshUserConfig({ apiBaseUrl, deviceKey }).then(
-      ({ sharedPatch }) => sharedPatch && applySettings(sharedPatch),
-    );
-  }, [apiBaseUrl, deviceKey]);
+  useEffect(() => void refreshUserConfig({ apiBaseUrl, deviceKey }), [apiBaseUrl, deviceKey]);
 
   return (
     <DsBackground>

@@ -10,7 +10,6 @@ import { openFight } from "../open-requests";
 import { Login } from "../overlays/launch";
 import { BattleZoneScreen } from "../overlays/zone";
 import { ScreenGuard } from "../ScreenGuard";
-import { showSettings } from "../settings";
 import { saveTypedLink } from "../shares/typed-link";
 import { useShell } from "../shell";
 import { useNavigation } from "../use-navigation";
@@ -82,7 +81,6 @@ const Home = memo(function Home({ session }: { session: Session }) {
   return (
     <HomeScreen
       {...session}
-      onUserConfigApplied={(settings) => showSettings(shell, session, settings)}
       onOpenContact={(thread) => push({ kind: "contact", thread })}
       onOpenWriterTool={(face, draft) => push({ kind: "writer", face, draft })}
       onOpenBrandTool={brand_tools ? (tool) => push({ kind: "brand", tool }) : undefined}
