@@ -1,6 +1,5 @@
 import {
   anyRecord,
-  count,
   id,
   listOf,
   moment,
@@ -11,8 +10,6 @@ import {
   written,
 } from "../http/record-reader";
 
-const asSent = (sent: unknown) => sent;
-
 /** What the server has made of a find. Its insides come as the source gave them. */
 const readAnalysis = recordReader({
   /** "pending", "running", "ready", "partial" or "failed". */
@@ -20,13 +17,8 @@ const readAnalysis = recordReader({
   /** Facts about the source: author, size, pictures. */
   meta: optional(anyRecord),
   payload: optional(anyRecord),
-  level: optional(count),
-  confidence: optional(count),
-  gaps: optional(listOf(asSent)),
-  sources: optional(listOf(asSent)),
-  stages: optional(listOf(asSent)),
+  stages: optional(listOf((sent) => sent)),
 });
-export type FindAnalysis = ReturnType<typeof readAnalysis>;
 
 const fields = {
   id,
