@@ -1,6 +1,6 @@
 import { ymdLocal } from "./local-instant";
 
-export interface DayChoice {
+interface DayChoice {
   /** YYYY-MM-DD in the phone's time zone. */
   date: string;
   label: string;

@@ -4,7 +4,7 @@ import { daysUntil, NEAR_DAYS, weekFrom } from "./local-days";
 import { clockText, localInstant, readClock, ymdLocal } from "./local-instant";
 import { clockLabel, localeFormat } from "./locale-time";
 
-export interface DayClock {
+interface DayClock {
   /** YYYY-MM-DD in the phone's time zone. */
   date: string;
   /** HH:MM on a 24-hour scale. */

@@ -43,13 +43,9 @@ export async function health(apiBaseUrl: string): Promise<boolean> {
 }
 
 /** Signs this device in with the identity service's token, which stands in for a key this once. */
-export const exchangeFirebaseToken = (
-  apiBaseUrl: string,
-  idToken: string,
-  deviceName = "Android IME",
-) =>
+export const exchangeFirebaseToken = (apiBaseUrl: string, idToken: string) =>
   ask({ apiBaseUrl, deviceKey: idToken }, "POST", path`/api/v1/auth/firebase`, readDeviceKey, {
-    body: { device_name: deviceName },
+    body: { device_name: "Android IME" },
   });
 
 /** Signs this device out; others stay signed in. */

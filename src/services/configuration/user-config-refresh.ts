@@ -16,7 +16,7 @@ import {
 /** The new settings as far as the shell holds them too. */
 type SharedPatch = Partial<Omit<UserConfigData, "appearance" | "suggest_place">>;
 
-export interface UserConfigRefresh {
+interface UserConfigRefresh {
   envelope: UserConfigEnvelope | null;
   updated: boolean;
   sharedPatch: SharedPatch | null;

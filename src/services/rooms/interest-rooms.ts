@@ -20,10 +20,8 @@ export const isInterestRoomMember = ({ role }: RoomListItem): boolean =>
   ["owner", "admin", "member"].includes(role);
 
 /** How many of the catalogue's rooms are asked for: no more than it has. */
-export const interestRoomsNeeded = (
-  catalogue: readonly RoomListItem[],
-  minimum = INTEREST_ROOMS_MIN_SELECT,
-): number => Math.min(minimum, catalogue.length);
+export const interestRoomsNeeded = (catalogue: readonly RoomListItem[], minimum: number): number =>
+  Math.min(minimum, catalogue.length);
 
 export function interestRoomsCompleted(
   catalogue: readonly RoomListItem[],
@@ -34,12 +32,9 @@ export function interestRoomsCompleted(
 }
 
 /** Null while there is no room to be in, which tells nothing of the user. */
-export async function hasCompletedInterestRooms(
-  session: Session,
-  minimum = INTEREST_ROOMS_MIN_SELECT,
-): Promise<boolean | null> {
+export async function hasCompletedInterestRooms(session: Session): Promise<boolean | null> {
   const catalogue = await listInterestRooms(session);
-  return catalogue.length > 0 ? interestRoomsCompleted(catalogue, minimum) : null;
+  return catalogue.length > 0 ? interestRoomsCompleted(catalogue) : null;
 }
 
 /** Joins all at once; a failure doesn't hold back the others. Gives the failures by their rooms. */

@@ -17,7 +17,7 @@ function messageLine({ body, save, author_name }: Message): string {
 }
 
 /** A room's newest line. */
-export interface RoomLastMessage {
+interface RoomLastMessage {
   line: string;
   /** When the message came that it stands for; "" when there is none. */
   at: string;
@@ -47,7 +47,7 @@ export async function fetchLastMessage(
   roomId: string,
   fallback = "",
 ): Promise<RoomLastMessage> {
-  const { items: posts } = await listRoomPosts(session, roomId, "new");
+  const { items: posts } = await listRoomPosts(session, roomId);
   const [newest] = posts;
   const replies =
     newest?.comment_count > 0 ? await listRoomComments(session, newest.id).catch(() => null) : null;

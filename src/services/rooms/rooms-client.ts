@@ -34,7 +34,7 @@ export interface CollectionSource {
   find_ids: string[];
 }
 
-export interface CreateRoomBody {
+interface CreateRoomBody {
   name: string;
   description: string;
   collections: CollectionSource[];

@@ -17,8 +17,6 @@ notifyManager.setScheduler((redraw) => void Promise.resolve().then(redraw));
 // What is asked every few seconds rests while the app is away.
 focusManager.setEventListener(onAppActive);
 
-const defaults = { retry: false, networkMode: "always", gcTime: Number.POSITIVE_INFINITY } as const;
-
 interface Asked {
   state: Pick<Query["state"], "status" | "isInvalidated" | "errorUpdateCount">;
 }
@@ -37,8 +35,13 @@ export const serverData = new QueryClient({
     },
   }),
   defaultOptions: {
-    queries: { ...defaults, refetchOnWindowFocus: false, refetchOnReconnect: false },
-    mutations: defaults,
+    queries: {
+      retry: false,
+      networkMode: "always",
+      gcTime: Number.POSITIVE_INFINITY,
+      refetchOnWindowFocus: false,
+      refetchOnReconnect: false,
+    },
   },
 });
 

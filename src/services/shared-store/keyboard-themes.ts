@@ -1,4 +1,4 @@
-export interface KeyboardTheme {
+interface KeyboardTheme {
   id: string;
   label: string;
   swatch: string;
