@@ -16,6 +16,7 @@ import { keptByAccount } from "../kept";
 import { joinList, type PickedList, pickInList, withoutTold } from "../writing/picked-list";
 import { WRITER_SUGGESTION_PREF_KEYS, type WriterSuggestionMode } from "../writing/writer-catalog";
 import { OWN_KEYS } from "./own-keys";
+import type { Texts } from "./shared-config";
 import type { SharedKey } from "./shared-keys";
 import { storeFor } from "./store-for";
 import {
@@ -25,7 +26,6 @@ import {
   hearKeyboard,
   modeOf,
   readChoices,
-  type Texts,
   writeChoices,
 } from "./stored-choices";
 import type { TextKey } from "./texts";

@@ -30,17 +30,16 @@ const read = async () => parseSettingsJson(await getSharedItem(SHARED_KEYS.setti
 export const readSettings = (): Promise<SettingsJson> => inTurn(read);
 
 /**
- * Sets some members and keeps the others; gives the whole record's text. Writes wait for each other:
- * two at once would read the same record, and the later would undo the earlier.
+ * Sets some members and keeps the others. Writes wait for each other: two at once would read the same
+ * record, and the later would undo the earlier.
  */
-export const writeSettings = (changes: SettingsJson): Promise<string> =>
+export const writeSettings = (changes: SettingsJson): Promise<void> =>
   inTurn(async () => {
-    const text = JSON.stringify({ ...(await read()), ...changes });
-    await setSharedItem(SHARED_KEYS.settingsJson, text);
-    return text;
+    const settings = { ...(await read()), ...changes };
+    await setSharedItem(SHARED_KEYS.settingsJson, JSON.stringify(settings));
   });
 
 export const writeSetting = <K extends keyof SettingsJson>(
   name: K,
   value: SettingsJson[K],
-): Promise<string> => writeSettings({ [name]: value });
+): Promise<void> => writeSettings({ [name]: value });

@@ -30,7 +30,7 @@ export interface SharedConfig {
 }
 
 /** Where the writer keys think: on the server or on the phone. */
-export type WriterInference = "api" | "on_device";
+type WriterInference = "api" | "on_device";
 
 export const DEFAULT_CONFIG: SharedConfig = {
   theme: "ink",

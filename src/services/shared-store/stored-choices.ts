@@ -10,10 +10,8 @@ import {
 import { parseWriterSuggestions, serializeWriterSuggestions } from "../writing/writer-lists";
 import { OWN_KEYS } from "./own-keys";
 import { parseSettingsJson } from "./settings-json";
+import type { Texts } from "./shared-config";
 import { SHARED_KEYS, type SharedKey } from "./shared-keys";
-
-/** Texts of the shared store by their keys. */
-export type Texts = Partial<Record<SharedKey, string>>;
 
 /** What somebody has chosen on this phone. */
 export interface Choices {
@@ -36,7 +34,7 @@ export function readChoices(session: Session, stored: Texts): Choices | null {
     if (kept.of !== sessionMark(session)) return null;
     // What this phone has set otherwise since is for itself alone.
     const waiting = Object.entries(fieldsOf(kept.settings)).filter(
-      ([key, chosen]) => chosen === stored[key as SharedKey],
+      (one): one is [string, string] => one[1] === stored[one[0]],
     );
     return { settings: Object.fromEntries(waiting), lists: readLists(kept.lists) };
   } catch {

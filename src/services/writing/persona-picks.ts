@@ -4,7 +4,8 @@ import { isRefusal } from "../http/api-error";
 import type { Session } from "../http/session";
 import { fetchSelfPersona, patchSelfPersona, type SelfPersona } from "../persona/persona-client";
 import { isOutOfDate, markTold, watchChoices } from "../shared-store/known-choices";
-import type { Choices, Texts } from "../shared-store/stored-choices";
+import type { Texts } from "../shared-store/shared-config";
+import type { Choices } from "../shared-store/stored-choices";
 import { joinList } from "./picked-list";
 import {
   WRITER_SUGGESTION_MODES,
