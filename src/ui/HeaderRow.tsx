@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { isRightToLeft } from "../platform/drawing/layout-direction";
 import { CalmButton } from "./CalmButton";
 import { backChevronInk, backDisc, backDiscPressed } from "./look/back-disc";
-import { geometry } from "./look/metrics";
+import { disc } from "./look/disc";
 import { useDsTheme } from "./look/theme";
 import { signatureFace, typeface } from "./look/typefaces";
 import { typography } from "./look/typography";
@@ -75,7 +75,6 @@ export function BackButton({
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [
-        styles.leading,
         styles.disc,
         disabled && styles.resting,
         {
@@ -114,12 +113,7 @@ const styles = StyleSheet.create({
   middle: { alignItems: "center" },
   // Stands there without a back button too, so that titles line up from page to page.
   leading: { width: 48, height: 48 },
-  disc: {
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 1,
-    borderRadius: geometry.roundRadius,
-  },
+  disc: { ...disc(48), borderWidth: 1 },
   // The sign stands low in its line: raised by that much, it sits in the middle of the disc.
   chevron: {
     ...typeface("medium"),
