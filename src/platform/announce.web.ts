@@ -4,7 +4,6 @@ const STAYS_MS = 1000;
 
 let region: HTMLElement | null = null;
 
-/** Lets a screen reader say what has just come of something. Without one nothing is heard. */
 export function announce(text: string): void {
   region ??= openRegion();
   const live = region;

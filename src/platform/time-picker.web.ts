@@ -10,13 +10,8 @@ export interface OpenClock {
 
 export const openClock = createStore<OpenClock | null>(null);
 
-/** Closes the phone's clock, which would stay over whatever opens next. */
 export const closeClock = (): void => openClock.get()?.answer(null);
 
-/**
- * Lets the user pick a time of day, a text like 19:30, on the phone's own clock, which begins at `shown`.
- * Null when none was picked.
- */
 export function pickTimeOfDay(shown: string): Promise<string | null> {
   closeClock();
   return new Promise((resolve) => {

@@ -1,4 +1,3 @@
-/** Whether rows start at the right edge. Layout follows by itself; drawings that point do not. */
 export function isRightToLeft(): boolean {
   return document.documentElement.dir === "rtl";
 }
