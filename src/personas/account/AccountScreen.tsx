@@ -6,8 +6,7 @@ import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
-import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { GlowPage } from "../../ui/glow/GlowPage";
 import { GlowSection } from "../../ui/glow/GlowSection";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LampLine } from "../../ui/glow/LampLine";
@@ -40,10 +39,7 @@ export function AccountScreen({ onBack, ...options }: AccountScreenProps) {
   }
 
   return (
-    <GlowFrame
-      header={<GlowHeader title="Account" signature="username · name · about" onBack={goBack} />}
-      onBack={goBack}
-    >
+    <GlowPage title="Account" signature="username · name · about" onBack={goBack}>
       <DsRefreshableScroll
         onRefresh={() => Promise.all([form.reload(), read()])}
         contentContainerStyle={[glowLook.page, { paddingBottom: bottom }]}
@@ -57,7 +53,7 @@ export function AccountScreen({ onBack, ...options }: AccountScreenProps) {
           <ErrorNote error={form.loadError} onTryAgain={form.reload} />
         )}
       </DsRefreshableScroll>
-    </GlowFrame>
+    </GlowPage>
   );
 }
 

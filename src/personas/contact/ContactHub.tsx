@@ -9,8 +9,7 @@ import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
-import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { GlowPage } from "../../ui/glow/GlowPage";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
@@ -57,27 +56,23 @@ export function ContactHub({
   const { bottom: strip } = useSafeAreaInsets();
 
   return (
-    <GlowFrame
+    <GlowPage
+      title={name}
+      subtitle={
+        <Text numberOfLines={1} style={styles.kicker}>
+          your move ✦
+        </Text>
+      }
+      backPressScale={0.9}
       onBack={onBack}
-      header={
-        <GlowHeader
-          title={name}
-          subtitle={
-            <Text numberOfLines={1} style={styles.kicker}>
-              your move ✦
-            </Text>
-          }
-          backPressScale={0.9}
-          onBack={onBack}
+      trailing={
+        <CalmButton
+          aria-label={`Open ${name} personality`}
+          pressScale={0.95}
+          onPress={onOpenPersonality}
         >
-          <CalmButton
-            aria-label={`Open ${name} personality`}
-            pressScale={0.95}
-            onPress={onOpenPersonality}
-          >
-            <ContactPhoto source={photo} name={name} size={38} ring={homeOnGlow.ink} />
-          </CalmButton>
-        </GlowHeader>
+          <ContactPhoto source={photo} name={name} size={38} ring={homeOnGlow.ink} />
+        </CalmButton>
       }
     >
       <DsRefreshableScroll
@@ -111,7 +106,7 @@ export function ContactHub({
         </View>
       </View>
       <CopyToast copies={copies} bottom={96 + Math.max(8 - strip, 0)} />
-    </GlowFrame>
+    </GlowPage>
   );
 }
 

@@ -3,8 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { FootNote } from "../../ui/glow/FootNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
-import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { GlowPage } from "../../ui/glow/GlowPage";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
@@ -56,12 +55,14 @@ export function ProfileYouView({
   onRefresh,
 }: ProfileYouViewProps) {
   return (
-    <GlowFrame
-      header={
-        <GlowHeader title="You" subtitle={<Subtitle text="this phone ✦" />} onBack={onBack}>
+    <GlowPage
+      title="You"
+      subtitle={<Subtitle text="this phone ✦" />}
+      trailing={
+        <>
           {onDevice && <OnDevicePill />}
           <IconButton label="Open settings" icon={icons.gear} onPress={onOpenSettings} />
-        </GlowHeader>
+        </>
       }
       onBack={onBack}
     >
@@ -82,7 +83,7 @@ export function ProfileYouView({
         />
         <FootNote text="Your tone and your picks are kept with your account, your avatar on this phone." />
       </DsRefreshableScroll>
-    </GlowFrame>
+    </GlowPage>
   );
 }
 

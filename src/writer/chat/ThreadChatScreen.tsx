@@ -3,8 +3,7 @@ import { useDraft } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { type ContactThread, fetchThreadMessages } from "../../services/writing/threads-client";
-import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { GlowPage } from "../../ui/glow/GlowPage";
 import { InAppSuggestSheet } from "../suggest/InAppSuggestSheet";
 import { useCopied } from "../use-copied";
 import { ChatComposer } from "./ChatComposer";
@@ -43,7 +42,7 @@ export function ThreadChatScreen({
   const leave = () => (isSuggesting ? setSuggesting(false) : onBack());
 
   return (
-    <GlowFrame header={<GlowHeader title={title} onBack={leave} />} onBack={leave}>
+    <GlowPage title={title} onBack={leave}>
       <ThreadMessages
         key={thread.id}
         messages={messages}
@@ -73,6 +72,6 @@ export function ThreadChatScreen({
         canSend={reply !== ""}
         accessibilityLabel={`Reply to ${title}`}
       />
-    </GlowFrame>
+    </GlowPage>
   );
 }
