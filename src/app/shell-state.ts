@@ -127,7 +127,7 @@ export function pushPlace(state: ShellState, place: Place): ShellState {
 /** What the back button does; a press that isn't handled is left to the phone. */
 export function back(state: ShellState): { state: ShellState; handled: boolean } {
   const { overlay, history, place } = state;
-  const handled = (change: Partial<View & Pick<ShellState, "history">>) => ({
+  const handled = (change: Partial<ShellState>) => ({
     state: { ...state, ...change, navDirection: "back" as const },
     handled: true,
   });

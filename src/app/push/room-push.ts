@@ -8,6 +8,7 @@ import { isRefusal } from "../../services/http/api-error";
 import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { registerRoomPushToken } from "../../services/rooms/room-notices-client";
+import { together } from "../follow";
 import { friendOpenAppLink, zoneOpenAppLink } from "../links/app-links";
 import { friendOpenFromMessage, noticeField, zoneOpenFromMessage } from "./notice-opens";
 import { markToldOf } from "./told-of";
@@ -56,10 +57,7 @@ let stopListening = () => {};
 /** Screens register again and again; each message is heard once all the same. */
 function listen(): void {
   stopListening();
-  const stops = [onPushToken(replaceToken), onPushMessage(showMessage)];
-  stopListening = () => {
-    for (const stop of stops) stop();
-  };
+  stopListening = together([onPushToken(replaceToken), onPushMessage(showMessage)]);
 }
 
 function replaceToken(newToken: string): void {
