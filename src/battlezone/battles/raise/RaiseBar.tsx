@@ -10,7 +10,6 @@ import { isolated } from "../../../words/isolated";
 import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { Stepper } from "../../core/look/Stepper";
-import { type Contender, raiseOffer } from "./raise-offer";
 import { MOST_VOLTS, type Raising } from "./use-raising";
 
 interface RaiseBarProps {
@@ -20,7 +19,7 @@ interface RaiseBarProps {
 
 /** What can be done for the fighters now; nothing once no volts are taken. */
 export function RaiseBar({ battle, raising }: RaiseBarProps) {
-  const { fighters, toRaiseOn, toFollow, isStranger } = raiseOffer(battle);
+  const { fighters, toRaiseOn, toFollow, isStranger } = raising;
   return (
     <>
       {isStranger && (
@@ -42,19 +41,17 @@ export function RaiseBar({ battle, raising }: RaiseBarProps) {
           onPress={() => raising.follow(fighter)}
         />
       ))}
-      {toRaiseOn.length > 0 && (
-        <VoltPicker battle={battle} raising={raising} toRaiseOn={toRaiseOn} />
-      )}
+      {toRaiseOn.length > 0 && <VoltPicker battle={battle} raising={raising} />}
     </>
   );
 }
 
-function VoltPicker({ battle, raising, toRaiseOn }: RaiseBarProps & { toRaiseOn: Contender[] }) {
-  const { pick, volts, isBusy, isRaising } = raising;
+function VoltPicker({ battle, raising }: RaiseBarProps) {
+  const { fighters, toRaiseOn, pick, volts, isBusy, isRaising } = raising;
   const { you_raised, you_raised_on } = battle.fight;
   const putIn = you_raised > 0 ? `You have put in ${you_raised}` : "";
   useArrivalAnnounced(putIn);
-  const picked = raiseOffer(battle).fighters.find(({ id }) => id === pick);
+  const picked = fighters.find(({ id }) => id === pick);
   return (
     <>
       <View style={styles.sides}>

@@ -12,9 +12,6 @@ export const MOST_VOLTS = 999_999;
 
 const raises = createDeeds<Battle>();
 
-const followedIn = (battle: Battle): string[] =>
-  raiseOffer(battle).fighters.flatMap(({ id, isFollowed }) => (isFollowed ? id : []));
-
 /** How the user raises volts: on whom, how many, and what is under way. */
 export function useRaising(session: Session, live: LiveRecord<Battle>) {
   const battle = useStore(live.record);
@@ -27,8 +24,9 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
   // Volts whose answer was lost show in the fight as soon as it is read again.
   useEffect(() => deeds.hear(battle), [deeds, battle]);
 
-  const { toRaiseOn } = raiseOffer(battle);
-  const followed = followedIn(battle).join();
+  const offer = raiseOffer(battle);
+  const { fighters, toRaiseOn } = offer;
+  const followed = fighters.flatMap(({ id, isFollowed }) => (isFollowed ? id : [])).join();
   // What has failed is done by now.
   useEffect(() => {
     if (followed) complain("");
@@ -40,6 +38,7 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
   if (pick !== chosen) choose(pick);
 
   return {
+    ...offer,
     pick,
     choose,
     volts,
