@@ -25,7 +25,8 @@ const newZones = createDeeds<PrivateZone[], PrivateZone>();
 
 /** The zone of a room that is open, and what the user does to get in and out. */
 export function useZoneVisit(session: Session, roomId: string, firstZoneId = "") {
-  const { opened, whyNone, zone, awaited, open, close } = useOpenedZone(session, firstZoneId);
+  const place = useOpenedZone(session, firstZoneId);
+  const { opened, zone, open, close } = place;
   /** The zone at whose door the user has switched the microphone on. */
   const [micId, setMicId] = useState("");
   /** The zone that the user has tried to leave. */
@@ -42,18 +43,13 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
   }
 
   return {
-    opened,
-    whyNone,
-    zone,
-    awaited,
+    ...place,
     /** On the way out the door would flash up. */
     view: !zone ? "lobby" : isLeaving ? "inside" : zoneView(zone),
     startMic: zone?.id === micId,
     /** "create", "join", "leave", or the id of who is made a host; "" for nothing. Of what shows alone. */
     busy,
     error,
-    open,
-    close,
     create(zones: PrivateZone[] | undefined, ...[name, game, onDone]: NewZoneTold) {
       const createOnce = () =>
         newZones(session, roomId).once({
