@@ -29,7 +29,7 @@ export function useFighters(session: Session, staff: Session | null) {
     /** Nothing shows before there is everything. */
     isComplete: lists.every(({ answer }) => answer !== undefined),
     isLoading: lists.some(({ isLoading }) => isLoading),
-    error: lists.map(({ error }) => error).find((error) => error !== "") ?? "",
+    error: lists.find(({ error }) => error)?.error ?? "",
     reload: () => Promise.all(lists.map(({ reload }) => reload())),
 
     /** Shows what the server has told since. */

@@ -57,7 +57,6 @@ export function ZoneFrame(props: ZoneFrameProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   tabs: { flexDirection: "row", gap: 8, paddingHorizontal: 20, paddingBottom: 12 },
-  // Three words side by side on a narrow phone with large text.
   // By their words: as wide as each other, the longest would break in large letters.
   tab: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 6 },
   body: { flex: 1 },

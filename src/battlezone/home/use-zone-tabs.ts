@@ -25,7 +25,7 @@ export function useZoneTabs({ session, isShown, onProfile }: ZoneTabsOptions) {
     void listBattles(session)
       .then(firstTab, () => "fights" as const)
       .then((tab) => isNeeded && go(() => [tab]));
-    // What the user does elsewhere by then is no less awaited.
+    // What the user does elsewhere by then is no less wanted.
     return () => {
       isNeeded = false;
     };
