@@ -4,6 +4,7 @@ import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
+import { disc } from "../../ui/look/disc";
 import { homeDisplayFace, homeLook, homeUiFace } from "../../ui/look/home-look";
 import { geometry } from "../../ui/look/metrics";
 import { Text } from "../../ui/text";
@@ -71,11 +72,7 @@ const styles = StyleSheet.create({
     position: "absolute",
     top: 8,
     end: 8,
-    alignItems: "center",
-    justifyContent: "center",
-    width: 32,
-    height: 32,
-    borderRadius: 16,
+    ...disc(32),
     backgroundColor: homeLook.coral,
   },
   letter: { ...homeDisplayFace(), fontSize: 40, lineHeight: 48, color: homeOnGlow.muted },

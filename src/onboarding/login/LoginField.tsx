@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { fromLeft } from "../../platform/drawing/from-left";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { homeSoftShadow } from "../../ui/look/shadows";
-import { TextInput } from "../../ui/text";
+import { TextInput, withoutOutline } from "../../ui/text";
 
 /** The pill around one or two inputs; its border tells that somebody types in it. */
 export function LoginField({ children }: { children: ReactNode }) {
@@ -43,8 +43,6 @@ const styles = StyleSheet.create({
     padding: 0,
     fontSize: 16,
     color: homeOnGlow.ink,
-    // The pill tells of the focus, in place of the browser's outline.
-    outlineStyle: "solid",
-    outlineWidth: 0,
+    ...withoutOutline,
   },
 });

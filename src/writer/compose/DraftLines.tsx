@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDraft } from "../../services/drafts";
-import { Text, TextInput } from "../../ui/text";
+import { Text, TextInput, withoutOutline } from "../../ui/text";
 import type { ComposerLook } from "./composer-look";
 import {
   activeLine,
@@ -64,7 +64,6 @@ export function DraftLines({ look }: { look: ComposerLook }) {
 const styles = StyleSheet.create({
   lines: { paddingStart: 16 },
   rail: { position: "absolute", top: 2, bottom: 2, start: 0, width: 3, borderRadius: 2 },
-  // The rail and the caret tell of the focus, in place of the browser's outline.
-  field: { paddingVertical: 0, paddingHorizontal: 0, outlineStyle: "solid", outlineWidth: 0 },
+  field: { paddingVertical: 0, paddingHorizontal: 0, ...withoutOutline },
   sample: { position: "absolute", top: 0, start: 16, pointerEvents: "none" },
 });
