@@ -1,3 +1,4 @@
+import { readJson } from "./read-json";
 import { createStore, type Store } from "./store";
 
 /** Forgets everything that the browser's phone remembers, as a factory reset does. */
@@ -8,16 +9,8 @@ export function forgetEverything(): void {
 /** A value that survives a reload of the page; a damaged one reads as the initial one. */
 export function createRemembered<T extends object>(name: string, initial: T): Store<T> {
   const key = `phone/${name}`;
-  const store = createStore<T>({ ...initial, ...readObject(localStorage.getItem(key)) });
+  const remembered = readJson(localStorage.getItem(key) ?? "") as T | null;
+  const store = createStore<T>({ ...initial, ...remembered });
   store.subscribe(() => localStorage.setItem(key, JSON.stringify(store.get())));
   return store;
-}
-
-function readObject(text: string | null): object {
-  try {
-    const value: unknown = JSON.parse(text ?? "{}");
-    return typeof value === "object" && value !== null ? value : {};
-  } catch {
-    return {};
-  }
 }

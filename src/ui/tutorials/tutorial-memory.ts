@@ -1,4 +1,5 @@
 import { readDocument, writeDocument } from "../../platform/files";
+import { readJsonList } from "../../platform/read-json";
 
 const seenBanners = rememberIds("banner-seen.json");
 const hiddenGames = rememberIds("game-tutorial-hidden.json");
@@ -46,17 +47,8 @@ function rememberIds(file: string) {
 
 /** The ids in a stored text, each once; a damaged text holds none. */
 function idsIn(text: string): string[] {
-  const ids = parseList(text).filter((id) => typeof id === "string" && id !== "");
+  const ids = readJsonList(text).filter((id) => typeof id === "string" && id !== "");
   return [...new Set(ids as string[])];
-}
-
-function parseList(text: string): unknown[] {
-  try {
-    const value: unknown = JSON.parse(text);
-    return Array.isArray(value) ? value : [];
-  } catch {
-    return [];
-  }
 }
 
 function withId(ids: string[], id: string): string[] {

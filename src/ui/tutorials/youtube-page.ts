@@ -1,3 +1,4 @@
+import { readJson } from "../../platform/read-json";
 import { PLAY_VIDEO_SCRIPT } from "./page-scripts";
 
 /**
@@ -38,15 +39,7 @@ function onYouTubeIframeAPIReady() {
 
 /** What the page posted, with times in seconds; of any other text the type is missing. */
 export function readPlayerMessage(text: string) {
-  const { type, current, duration } = parseRecord(text);
+  const { type, current, duration } = (readJson(text) ?? {}) as Record<string, unknown>;
   const seconds = (value: unknown) => (typeof value === "number" ? value : 0);
   return { type, current: seconds(current), duration: seconds(duration) };
-}
-
-function parseRecord(text: string): Record<string, unknown> {
-  try {
-    return JSON.parse(text) ?? {};
-  } catch {
-    return {};
-  }
 }
