@@ -33,8 +33,10 @@ const DEEDS: Record<string, Deed> = {
     const { result } = renderHook(() => useFiling({ ...session, findId, shelves, ...ways }));
     return () => result.current.file("move", "The fern book");
   },
-  "POST /api/v1/finds/rooms": async (session) => () =>
-    newRoomAt(session).create({ name: "Ferns", about: "", picked: [] }, async () => []),
+  "POST /api/v1/finds/rooms": async (session) => {
+    newRoomAt(session).name.type("Ferns");
+    return () => newRoomAt(session).create(async () => []);
+  },
   "DELETE /api/v1/friends/": async (session) => {
     const [friend] = await listFriends(session);
     const { result } = renderHook(() => useFriendActions(session, "", async () => true));

@@ -60,12 +60,21 @@ function createNewRoom(session: Session, tag: string) {
     choice.set(NOTHING);
   }
 
-  /** Adds finds to those that are picked already. */
+  /** What the form reads: what the user hasn't filled in is as proposed. */
+  function form() {
+    const { proposal, picked } = choice.get();
+    return {
+      name: name.typed() ?? proposal.name,
+      about: about.typed() ?? proposal.description,
+      picked: picked ?? proposal.find_ids,
+    };
+  }
+
+  /** Adds finds to those that are picked already. From now on the user chooses: a later proposal is too late. */
   function add(finds: readonly Find[]): void {
-    const { picked, found } = choice.get();
     choice.change({
-      found: eachOnce([...found, ...finds]),
-      picked: [...new Set([...(picked ?? []), ...finds.map(({ id }) => id)])],
+      found: eachOnce([...choice.get().found, ...finds]),
+      picked: [...new Set([...form().picked, ...finds.map(({ id }) => id)])],
     });
   }
 
@@ -73,6 +82,7 @@ function createNewRoom(session: Session, tag: string) {
     choice,
     name,
     about,
+    form,
     /** Hears the id of a room once it is made; the answer ends it. */
     onMade: made.subscribe,
     add,
@@ -127,14 +137,15 @@ function createNewRoom(session: Session, tag: string) {
      * Makes the room, once: with the name, the description and the finds that the form shows. `loadNewest`
      * gives the newest of the library, which tell what shelves the finds are from.
      */
-    async create(shown: Shown, loadNewest: () => Promise<readonly Find[]>): Promise<void> {
+    async create(loadNewest: () => Promise<readonly Find[]>): Promise<void> {
       if (choice.get().isCreating) return;
       choice.change({ isCreating: true, error: "" });
       const typed = [name, about].map((draft) => ({ draft, text: draft.typed() }));
+      const shown = form();
       const room = { name: shown.name.trim(), description: shown.about.trim() };
       try {
         await Promise.all(readings.values());
-        const chosen = choice.get().picked ?? shown.picked;
+        const chosen = form().picked;
         const newest = chosen.length > 0 ? await loadNewest() : [];
         const known = eachOnce([...newest, ...choice.get().found]);
         const { id } = await deeds(session, tag).once({
@@ -159,13 +170,6 @@ function createNewRoom(session: Session, tag: string) {
       }
     },
   };
-}
-
-/** What the form reads, with what the server has proposed. */
-interface Shown {
-  name: string;
-  about: string;
-  picked: readonly string[];
 }
 
 const ownRoomsNamed = async (session: Session, name: string) =>

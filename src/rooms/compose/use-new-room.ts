@@ -18,10 +18,9 @@ const NO_SHELVES: ShelfSummary[] = [];
 export function useNewRoom(session: Session, tag = "") {
   const room = newRoomAt(session, tag.trim());
   const choice = useStore(room.choice);
-  const { proposal } = choice;
-  const name = useDrafts(() => room.name.typed() ?? proposal.name);
-  const about = useDrafts(() => room.about.typed() ?? proposal.description);
-  const picked = choice.picked ?? proposal.find_ids;
+  const name = useDrafts(() => room.form().name);
+  const about = useDrafts(() => room.form().about);
+  const { picked } = room.form();
 
   // Not again once the room is made: who finds the form filled in would make it twice.
   useEffect(() => {
@@ -47,12 +46,6 @@ export function useNewRoom(session: Session, tag = "") {
     return page?.items ?? [];
   }
 
-  /** Adds finds to what is picked already. From now on the user chooses: a later proposal is too late. */
-  function addFinds(finds: readonly Find[]): void {
-    room.pick(picked);
-    room.add(finds);
-  }
-
   return {
     name,
     typeName: room.name.type,
@@ -70,7 +63,7 @@ export function useNewRoom(session: Session, tag = "") {
     /** Of the proposal, which nobody misses once the room has a name. */
     error: choice.error || (name ? "" : choice.notProposed),
     complain: room.complain,
-    addFinds,
+    addFinds: room.add,
     /** Picks a whole shelf, whose other finds come as soon as they are read, or takes it away again. */
     toggleShelf(shelf: string): void {
       const collection = collections.find(({ category }) => category === shelf);
@@ -80,10 +73,10 @@ export function useNewRoom(session: Session, tag = "") {
         room.pick(picked.filter((id) => !finds.some((find) => find.id === id)));
         return;
       }
-      addFinds(finds);
+      room.add(finds);
       if (finds.length < count) void room.readShelf(shelf);
     },
-    create: () => room.create({ name, about, picked }, loadNewest),
+    create: () => room.create(loadNewest),
     onMade: room.onMade,
     /** The user goes back, and begins with empty fields the next time. */
     leave: room.leave,
