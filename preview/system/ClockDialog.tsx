@@ -1,23 +1,19 @@
-import { useEffect, useRef } from "react";
+import { useRef } from "react";
 import type { OpenClock } from "../../src/platform/time-picker";
+import { showModal } from "./show-modal";
 import { useBackPress } from "./use-back-press";
 
 /** Where a phone shows a clock's face, the browser has a field for times. */
 export function ClockDialog({ clock }: { clock: OpenClock }) {
-  const dialog = useRef<HTMLDialogElement>(null);
   const field = useRef<HTMLInputElement>(null);
-
   useBackPress(() => clock.answer(null));
-  useEffect(() => {
-    dialog.current?.showModal();
-  }, []);
 
   function pick() {
     if (field.current?.value) clock.answer(field.current.value);
   }
 
   return (
-    <dialog ref={dialog} className="question" aria-label="Select time">
+    <dialog ref={showModal} className="question" aria-label="Select time">
       <h2>Select time</h2>
       <p>
         <input ref={field} type="time" aria-label="Time" defaultValue={clock.shown} />

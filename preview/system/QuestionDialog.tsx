@@ -1,17 +1,11 @@
-import { useEffect, useRef } from "react";
 import type { OpenQuestion } from "../../src/platform/system.web";
+import { showModal } from "./show-modal";
 import { useBackPress } from "./use-back-press";
 
 export function QuestionDialog({ question }: { question: OpenQuestion }) {
-  const dialog = useRef<HTMLDialogElement>(null);
-
   useBackPress(() => question.answer(-1));
-  useEffect(() => {
-    dialog.current?.showModal();
-  }, []);
-
   return (
-    <dialog ref={dialog} className="question" aria-label={question.title}>
+    <dialog ref={showModal} className="question" aria-label={question.title}>
       <h2>{question.title}</h2>
       <p>{question.message}</p>
       <footer>
