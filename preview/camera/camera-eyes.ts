@@ -1,10 +1,5 @@
 import type { CameraEyes } from "../../src/platform/battlezone/modules";
-import { type CameraPlayer, cameraPlayer } from "./camera-player";
-
-type Watch = (
-  player: CameraPlayer,
-  ...run: Parameters<CameraEyes["start"]>
-) => ReturnType<CameraEyes["start"]>;
+import { cameraPlayer } from "./camera-player";
 
 /** The phone's detector: it sees whoever is chosen, also when that changes meanwhile. */
 export const previewEyes: CameraEyes = {
@@ -18,11 +13,11 @@ export const previewEyes: CameraEyes = {
       };
       const { name } = cameraPlayer.get();
       // The app starts without them, and most visits need neither.
-      const watch: Watch =
+      const watch =
         name === "My camera"
           ? (await import("./own-eyes")).watchVisitor
-          : (await import("./scripted-eyes")).watchPlayer;
-      if (!isOver) stop = watch(name, mode, tell);
+          : (await import("./scripted-eyes")).watching(name);
+      if (!isOver) stop = watch(mode, tell);
     };
     void begin();
     const stopFollowing = cameraPlayer.subscribe(() => void begin());

@@ -2,10 +2,7 @@ import type { Pose, PoseConfig, Results } from "@mediapipe/pose";
 import { LEFT, NOSE, RIGHT } from "../../src/battlezone/detect/body/landmarks";
 import { lumaOf } from "../../src/battlezone/detect/camera/light";
 import { maskStats } from "../../src/battlezone/detect/camera/mask-stats";
-import { tappedCamera } from "../../src/platform/battlezone/modules";
-import type { DetectPayload } from "../../src/platform/battlezone/modules.types";
-
-type Tell = (payload: DetectPayload) => void;
+import { type CameraEyes, tappedCamera } from "../../src/platform/battlezone/modules";
 
 const FOLDER = "../../node_modules/@mediapipe/pose/";
 const files = import.meta.glob<string>(
@@ -84,7 +81,7 @@ const jointsOf = ({ poseLandmarks: points = [] }: Partial<Results>) => ({
 const LEAST_MS = 1000 / 15;
 
 /** Tells what the visitor's own body does before the camera; the answer ends it. */
-export function watchVisitor(_player: string, mode: string, tell: Tell): () => void {
+export const watchVisitor: CameraEyes["start"] = (mode, tell) => {
   if (mode !== "lift" && mode !== "pose") {
     tell({ kind: "error", text: "Your own camera judges bodies alone. Choose somebody else." });
     return () => {};
@@ -117,7 +114,7 @@ export function watchVisitor(_player: string, mode: string, tell: Tell): () => v
     isOver = true;
     video.srcObject = null;
   };
-}
+};
 
 /** Shows the camera that the frame tap sits on; it changes when the phone is turned to the other. */
 async function showCamera(video: HTMLVideoElement): Promise<void> {
