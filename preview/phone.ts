@@ -3,7 +3,6 @@
  * and the tests both use this one object, as `window.__kiru`.
  */
 import { publishLabAppearance, publishLabScreen } from "../src/app/lab/ui-lab";
-import { installedBuild } from "../src/platform/app-life/app-update";
 import { pressBack } from "../src/platform/app-life/back";
 import { followLink } from "../src/platform/app-life/links";
 import { battleZoneLog, cameraEyes, missingModules } from "../src/platform/battlezone/modules";
@@ -126,7 +125,6 @@ export const phone = {
   notices: roomNotices.get,
 
   openSettings: showSystemPage,
-  closeSettings: () => showSystemPage(null),
   question: () => systemQuestions.get()[0]?.title ?? "",
   answerQuestion,
   grants: keyboardGrants.get,
@@ -148,9 +146,6 @@ export const phone = {
   setStoreBuild: (playStore: boolean) => buildKind.set({ playStore }),
   /** Google signs nobody in to a build that isn't registered with it. */
   setGoogleRegistration: googleKnowsBuild.set,
-  /** Another build of the app in place of this one; the server knows which one is newest. */
-  setBuild: (build: Partial<ReturnType<typeof installedBuild.get>>) =>
-    installedBuild.set({ ...installedBuild.get(), ...build }),
 
   storage: { get: getSharedItem, set: setSharedItem, getAll: getAllShared, break: breakStorage },
   /** Only in the lab, where they show any screen straight away, and in any look. */
