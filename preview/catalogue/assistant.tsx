@@ -7,10 +7,10 @@ import { SuggestionChips } from "../../src/assistant/messages/SuggestionChips";
 import { TypingBubble } from "../../src/assistant/messages/TypingBubble";
 import type { ReplyCard } from "../../src/assistant/types";
 import { homeGlowStyle } from "../../src/ui/glow/glow";
+import { picture } from "./picture";
 
 const nothing = () => {};
 const conversation = createConversation();
-const picture = (name: string) => `${window.location.origin}/pictures/${name}.png`;
 const cards = (list: Partial<ReplyCard>[]) => `[[cards]]${JSON.stringify(list)}[[/cards]]`;
 
 const blank: AssistantMessage = {

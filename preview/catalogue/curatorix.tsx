@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from "react";
+import type { ComponentProps } from "react";
 import { View } from "react-native";
 import { CuratorixHub } from "../../src/curatorix/hub/CuratorixHub";
 import { FriendShareInbox } from "../../src/curatorix/hub/FriendShareInbox";
@@ -9,9 +9,9 @@ import { HOME_GLOW_CANVAS } from "../../src/ui/glow/glow";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
 import { Cards } from "./Cards";
 import { Opens } from "./Opens";
+import { picture } from "./picture";
 
 const nothing = () => {};
-const picture = (name: string) => `${window.location.origin}/pictures/${name}.png`;
 
 const SHELVES: ShelfCard[] = [
   ...FIND_CATEGORIES.map((category, i) => ({
@@ -75,7 +75,7 @@ const ManyShelves = ({ onBack }: { onBack: () => void }) => (
   </ShellGlowHost>
 );
 
-export const curatorixSpecimens: { title: string; node: ReactNode }[] = [
+export const curatorixSpecimens = [
   { title: "Shelves side by side", node: <Folders list={false} /> },
   { title: "Shelves below each other", node: <Folders list /> },
   {

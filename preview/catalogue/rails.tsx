@@ -1,11 +1,10 @@
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { View } from "react-native";
 import { RecentShareReelRail } from "../../src/services/find-media/RecentShareReelRail";
 import type { ShareReelItem } from "../../src/services/find-media/ShareReelCard";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
 import { homeGlowCompactStyle } from "../../src/ui/glow/glow";
-
-const picture = (name: string) => `${window.location.origin}/pictures/${name}.svg`;
+import { picture } from "./picture";
 
 const ITEMS: Omit<ShareReelItem, "id" | "accessibilityLabel" | "onPress">[] = [
   { title: "Night market behind the old mill", cover: picture("street-2"), detail: "Places" },
@@ -38,7 +37,7 @@ function Rail({
   );
 }
 
-export const railSpecimens: { title: string; node: ReactNode }[] = [
+export const railSpecimens = [
   { title: "Open, with cards to choose", node: <Rail picks title="Recently saved" /> },
   {
     title: "Folded, with something at its side",

@@ -12,6 +12,7 @@ import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
 import { OnItsWay } from "../../src/ui/thread/OnItsWay";
 import { useThread } from "../../src/ui/thread/use-thread";
 import { Opens } from "./Opens";
+import { picture } from "./picture";
 
 const nothing = async () => {};
 const noActions: PostActions = {
@@ -25,7 +26,7 @@ const noActions: PostActions = {
   loadReplay: async () => null,
 };
 
-const save = { ...someFind, image_url: `${window.location.origin}/pictures/sea-2.png` };
+const save = { ...someFind, image_url: picture("sea-2") };
 
 const recording = {
   kind: "zone-recording",
@@ -168,7 +169,7 @@ const ZONES = [
   { id: "zone-2", name: "Sunday stares", people: 4 },
 ];
 
-export const roomThreadSpecimens: { title: string; node: ReactNode }[] = [
+export const roomThreadSpecimens = [
   ...Object.entries(POSTS).map(([title, changes]) => ({
     title,
     node: <Card post={somePost(changes)} />,
