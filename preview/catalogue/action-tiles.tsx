@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { View } from "react-native";
 import { ActionTile } from "../../src/ui/action-tile/ActionTile";
 import type { ActionTileItem } from "../../src/ui/action-tile/item";
@@ -91,7 +90,7 @@ function Icons() {
   );
 }
 
-export const actionTileSpecimens: { title: string; node: ReactNode }[] = [
+export const actionTileSpecimens = [
   {
     title: "Rows on the glow",
     node: (

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import type { CreatorPackItem } from "../../src/analyzer/analyses-client";
 import {
   ReelCreatorView,
@@ -106,9 +106,7 @@ function Analyzer({ state, onBack }: { state: string; onBack: () => void }) {
   );
 }
 
-export const analyzerSpecimens: { title: string; node: ReactNode }[] = Object.keys(STATES).map(
-  (state) => ({
-    title: state,
-    node: <Opens label={state} screen={(close) => <Analyzer state={state} onBack={close} />} />,
-  }),
-);
+export const analyzerSpecimens = Object.keys(STATES).map((state) => ({
+  title: state,
+  node: <Opens label={state} screen={(close) => <Analyzer state={state} onBack={close} />} />,
+}));

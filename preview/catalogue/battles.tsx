@@ -109,7 +109,7 @@ function Chat({ topic, said = [] }: { topic: string; said?: string[] }) {
   );
 }
 
-export const battleSpecimens: { title: string; node: ReactNode }[] = [
+export const battleSpecimens = [
   {
     title: "Header",
     node: (

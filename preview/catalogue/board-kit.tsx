@@ -33,7 +33,7 @@ function Chips() {
   );
 }
 
-export const boardSpecimens: { title: string; node: ReactNode }[] = [
+export const boardSpecimens = [
   { title: "Button", node: <BoardButton label="Continue" onPress={nothing} /> },
   { title: "Header", node: <BoardHeader title="Setup" /> },
   {

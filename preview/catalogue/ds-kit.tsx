@@ -59,7 +59,7 @@ function List() {
   );
 }
 
-export const dsSpecimens: { title: string; node: ReactNode }[] = [
+export const dsSpecimens = [
   {
     title: "Buttons: ready, disabled, busy",
     node: (

@@ -78,7 +78,7 @@ function Shelves({ wraps }: { wraps?: boolean }) {
 
 const TEXTS = ["headline", "title", "line", "lede", "label", "caption"] as const;
 
-export const glowSpecimens: { title: string; node: ReactNode }[] = [
+export const glowSpecimens = [
   {
     title: "Text, on a card",
     node: (

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { View } from "react-native";
 import { usePages } from "../../src/services/server-data/use-pages";
 import { EmptyNote } from "../../src/ui/glow/EmptyNote";
@@ -99,7 +99,7 @@ function HeadOfCards() {
   );
 }
 
-export const glowListSpecimens: { title: string; node: ReactNode }[] = [
+export const glowListSpecimens = [
   {
     title: "A list that goes on by itself, with a page that fails at first",
     node: (

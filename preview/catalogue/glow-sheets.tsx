@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { showKeyboard } from "../../src/platform/keyboard";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
 import { GlowSheet } from "../../src/ui/glow/GlowSheet";
@@ -39,7 +39,7 @@ function Sheet({ lines }: { lines: number }) {
   );
 }
 
-export const glowSheetSpecimens: { title: string; node: ReactNode }[] = [
+export const glowSheetSpecimens = [
   {
     title: "Sheets, with a field that brings up the keyboard",
     node: (

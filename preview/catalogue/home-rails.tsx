@@ -28,7 +28,7 @@ const Page = ({ width, children }: { width: number; children: ReactNode }) => (
 
 const LONG = "Bengaluru morning runners, slow breakfasts and the long way home 🏃";
 
-export const homeRailSpecimens: { title: string; node: ReactNode }[] = [
+export const homeRailSpecimens = [
   {
     title: "Heads of sections",
     node: (

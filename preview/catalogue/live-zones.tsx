@@ -86,7 +86,7 @@ function Fight() {
   );
 }
 
-export const liveZoneSpecimens: { title: string; node: ReactNode }[] = [
+export const liveZoneSpecimens = [
   {
     title: "Buttons, and filled ones",
     node: (

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useState } from "react";
+import { useCallback, useState } from "react";
 import { View } from "react-native";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
 import { GlowPage } from "../../src/ui/glow/GlowPage";
@@ -73,7 +73,7 @@ function Talk({ count, onBack }: { count: number; onBack: () => void }) {
   );
 }
 
-export const longThreadSpecimens: { title: string; node: ReactNode }[] = [
+export const longThreadSpecimens = [
   {
     title: "A thread of any length",
     node: (

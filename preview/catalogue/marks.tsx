@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { View } from "react-native";
 import { PickerAvatar } from "../../src/personas/avatars/PickerAvatar";
 import { PICKER_AVATARS } from "../../src/personas/avatars/profile-avatar";
@@ -11,7 +10,7 @@ import { PulseDot } from "../../src/ui/PulseDot";
 
 const COINS = ["volt", "pulse", "credit"] as const;
 
-export const markSpecimens: { title: string; node: ReactNode }[] = [
+export const markSpecimens = [
   {
     title: "Coins",
     node: (

@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { RoomTile } from "../../src/rooms/hub/RoomTile";
 import { readRoomListItem } from "../../src/services/rooms/room-records";
 import { Cards } from "./Cards";
@@ -28,7 +27,7 @@ const Tiles = ({ list }: { list: boolean }) => (
   </Cards>
 );
 
-export const roomTileSpecimens: { title: string; node: ReactNode }[] = [
+export const roomTileSpecimens = [
   { title: "Rooms side by side", node: <Tiles list={false} /> },
   { title: "Rooms below each other", node: <Tiles list /> },
 ];

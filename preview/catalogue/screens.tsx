@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { View } from "react-native";
 import { showKeyboard } from "../../src/platform/keyboard";
 import { ActionTile } from "../../src/ui/action-tile/ActionTile";
@@ -108,7 +108,7 @@ function LongList({ onClose }: { onClose: () => void }) {
   );
 }
 
-export const screenSpecimens: { title: string; node: ReactNode }[] = [
+export const screenSpecimens = [
   { title: "Steps that arrive", node: <Steps /> },
   { title: "Glow", node: <Glows /> },
   {

@@ -45,7 +45,7 @@ const onGlow = (screen: ReactNode) => (
   <View style={[homeGlowStyle, { height: 280 }]}>{screen}</View>
 );
 
-export const serviceSpecimens: { title: string; node: ReactNode }[] = [
+export const serviceSpecimens = [
   { title: "Grants", node: <Grants /> },
   {
     title: "Update required",

@@ -32,7 +32,7 @@ function Filter({ label, disabled, on }: { label: string; disabled?: boolean; on
   return <DsFilter {...{ label, selected, disabled }} onSelectedChange={setSelected} />;
 }
 
-export const stageSpecimens: { title: string; node: ReactNode }[] = [
+export const stageSpecimens = [
   {
     title: "Buttons: ready, disabled, busy",
     node: (

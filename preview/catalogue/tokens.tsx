@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { View } from "react-native";
 import { resolveLoginLook } from "../../src/onboarding/login/login-look";
 import { useBoard } from "../../src/ui/board/board-theme";
@@ -87,7 +86,7 @@ function Glow() {
   );
 }
 
-export const tokenSpecimens: { title: string; node: ReactNode }[] = [
+export const tokenSpecimens = [
   { title: "Base palette", node: <Swatches of={softly} /> },
   { title: "Colour scheme", node: <SchemeSwatches /> },
   { title: "Colours that stay light", node: <Swatches of={colors} /> },

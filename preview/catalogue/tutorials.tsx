@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { View } from "react-native";
 import jack from "../../src/assets/games/jack.jpg";
 import knees from "../../src/assets/games/knees.jpg";
@@ -71,7 +71,7 @@ function GameStart() {
   );
 }
 
-export const tutorialSpecimens: { title: string; node: ReactNode }[] = [
+export const tutorialSpecimens = [
   { title: "Pictures", node: <TutorialStory story={pictures} onAction={nothing} /> },
   {
     title: "A clip, playing, and repeated in full",

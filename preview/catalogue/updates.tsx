@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { View } from "react-native";
 import { UpdateDialog } from "../../src/app/update/UpdateDialog";
 import { UpdatePrompt } from "../../src/app/update/UpdatePrompt";
@@ -16,7 +15,7 @@ function findNewerBuild(): void {
   void checkForUpdate({ silent: false });
 }
 
-export const updateSpecimens: { title: string; node: ReactNode }[] = [
+export const updateSpecimens = [
   {
     title: "Update prompt: with news, without, on its way, broken off",
     node: (

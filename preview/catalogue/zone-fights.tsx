@@ -251,7 +251,7 @@ function Result({ label, ...changes }: Partial<ZoneFightResult> & { label: strin
   );
 }
 
-export const zoneFightSpecimens: { title: string; node: ReactNode }[] = [
+export const zoneFightSpecimens = [
   {
     title: "Before the fight",
     node: (
