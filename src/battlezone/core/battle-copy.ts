@@ -85,9 +85,8 @@ export function statusSentence(battle: Battle, toStart: number, left: number): s
 }
 
 /** The user has left the fight that they were in. */
-export const youLeftFight = ({ fight }: Battle): boolean =>
-  (fight.you_side === "challenger" && fight.challenger_left) ||
-  (fight.you_side === "opponent" && fight.opponent_left);
+export const youLeftFight = ({ fight: { you_side, ...fight } }: Battle): boolean =>
+  you_side !== "" && fight[`${you_side}_left`];
 
 /** The user's side is still theirs to leave. */
 export const fightOffersLeave = (battle: Battle): boolean =>

@@ -2,8 +2,7 @@ import { clock, personByUser, youLeftFight } from "../../core/battle-copy";
 import type { Battle } from "../../core/clients/battles-client";
 import type { StartMoment } from "./start-call";
 
-export const isFighter = ({ fight }: Battle): boolean =>
-  fight.you_side === "challenger" || fight.you_side === "opponent";
+export const isFighter = ({ fight }: Battle): boolean => fight.you_side !== "";
 
 /** Whether the user's camera is read: they fight, or are about to. */
 export const isWatched = (battle: Battle): boolean =>
@@ -17,10 +16,8 @@ export const areBothHere = (battle: Battle): boolean =>
   [battle.challenger_id, battle.opponent_id].every((id) => personByUser(battle, id));
 
 /** The reps of the user's side, as far as the server has heard of them. */
-export function countOfYou({ fight }: Battle): number {
-  if (fight.you_side === "challenger") return fight.challenger_count;
-  return fight.you_side === "opponent" ? fight.opponent_count : 0;
-}
+export const countOfYou = ({ fight: { you_side, ...fight } }: Battle): number =>
+  you_side === "" ? 0 : fight[`${you_side}_count`];
 
 /** How often a fight is asked for: every second while it counts. */
 export function pauseOf({ status, fight }: Battle): number | null {

@@ -25,8 +25,8 @@ const readFight = recordReader({
   opponent_count: amount,
   challenger_left: set,
   opponent_left: set,
-  /** "challenger" or "opponent"; "" for who only watches. */
-  you_side: text,
+  /** "" for who only watches. */
+  you_side: oneOf("", "challenger", "opponent"),
   you_follow_challenger: set,
   you_follow_opponent: set,
   /** On whom the user has raised volts, and how many. */

@@ -1,13 +1,12 @@
 import type { Battle } from "../../core/clients/battles-client";
 
 /** Which side of a fight is the user's; "" for a fight of others. */
-export function ownSide({ people, fight, ...battle }: Battle): "challenger" | "opponent" | "" {
+export function ownSide({ people, fight, ...battle }: Battle): Battle["fight"]["you_side"] {
   const you = people.find(({ is_you }) => is_you);
   if (you?.user_id === battle.challenger_id) return "challenger";
   if (you?.user_id === battle.opponent_id) return "opponent";
   // Who fought may have left the room since.
-  const { you_side } = fight;
-  return !you && (you_side === "challenger" || you_side === "opponent") ? you_side : "";
+  return you ? "" : fight.you_side;
 }
 
 export const isOver = ({ status, fight }: Battle): boolean =>
