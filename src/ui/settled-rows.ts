@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from "react";
+import { isSameList } from "../platform/is-same-list";
 import { useOnScreen } from "./on-screen";
 
 /** What is to be read in rows that the user is done with; "" as long as that is under way. */
@@ -60,9 +61,7 @@ export function useSettledRows<Key extends string, Row extends Record<Key, strin
   const isOnScreen = useOnScreen();
   const shown = useRef<readonly Row[]>([]);
   const rows = isOnScreen ? withStaying(shown.current, now, key, (row) => endings.has(row)) : now;
-  const areSame =
-    rows.length === shown.current.length && rows.every((row, at) => row === shown.current[at]);
-  const steady = areSame ? shown.current : rows;
+  const steady = isSameList(rows, shown.current) ? shown.current : rows;
   useLayoutEffect(() => {
     shown.current = steady;
   }, [steady]);

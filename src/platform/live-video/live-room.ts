@@ -1,4 +1,5 @@
 import type { LocalTrack, Room } from "livekit-client";
+import { isSameList } from "../is-same-list";
 import { createStore, type Store } from "../store";
 import { loadLiveKit } from "./live-kit";
 import type { LiveKit } from "./live-kit.types";
@@ -191,20 +192,15 @@ function sightOf(
   const openMics = people
     .filter((person) => person.isMicrophoneEnabled)
     .map(({ identity }) => identity);
-  const isSame =
-    openMics.length === before.openMics.size && openMics.every((who) => before.openMics.has(who));
   const now: LiveSight = {
     isJoined:
       room.state === ConnectionState.Connected || room.state === ConnectionState.SignalReconnecting,
     canPublish: room.localParticipant.permissions?.canPublish ?? false,
     canHear: room.canPlaybackAudio,
     cameras: isSameList(cameras, before.cameras) ? before.cameras : cameras,
-    openMics: isSame ? before.openMics : new Set(openMics),
+    openMics: isSameList(openMics, [...before.openMics]) ? before.openMics : new Set(openMics),
   };
   // Mostly an onlooker has come or gone.
   const parts = Object.keys(now) as (keyof LiveSight)[];
   return parts.every((part) => now[part] === before[part]) ? before : now;
 }
-
-const isSameList = <Item>(list: readonly Item[], before: readonly Item[]) =>
-  list.length === before.length && list.every((item, at) => item === before[at]);
