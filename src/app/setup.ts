@@ -66,6 +66,12 @@ export const SetupWizardScreen = later(
   "SetupWizardScreen",
 );
 
+/** What the app begins with. */
+export async function firstOverlay(config: SharedConfig, isPutOut?: boolean): Promise<Overlay> {
+  if (!config.onboarded) return { kind: "intro" };
+  return config.auth_device_key ? overlayAfterSignIn(config) : { kind: "login", isPutOut };
+}
+
 /** The wizard that a signed-in user still needs, or no overlay. */
 export async function overlayAfterSignIn(config: SharedConfig): Promise<Overlay> {
   const mode = wizardModeAfterSignIn({
@@ -113,11 +119,7 @@ export async function resumeSetup(shell: Shell): Promise<void> {
 export async function finishIntro(shell: Shell): Promise<void> {
   await setSharedItem(SHARED_KEYS.onboarded, "true").catch(() => {});
   shell.config.change({ onboarded: true });
-  const config = shell.config.get();
-  const overlay: Overlay = config.auth_device_key
-    ? await overlayAfterSignIn(config)
-    : { kind: "login" };
-  beginWith(shell, overlay);
+  beginWith(shell, await firstOverlay(shell.config.get()));
 }
 
 export async function finishFullWizard(shell: Shell, finish: WizardFinish): Promise<void> {
@@ -126,23 +128,21 @@ export async function finishFullWizard(shell: Shell, finish: WizardFinish): Prom
   const profileDone =
     finish.profileDone || (await fetchSelfPersona(session).then(isSelfPersonaComplete, () => null));
   if (hasEnded(session)) return;
-  if (profileDone !== null) {
-    await storeFor(session, SHARED_KEYS.profileSetupDone, String(profileDone)).catch(() => {});
-    shell.config.change({ profile_setup_done: profileDone });
-  }
-  await keepInterests(shell, finish);
+  if (profileDone !== null) await keepDone(shell, "profile_setup_done", profileDone);
+  if (finish.interestsDone) await keepDone(shell, "interests_setup_done", true);
   navigate(shell, closeOverlay);
 }
 
 /** Ends a wizard that asked only for grants or interests; it may have been opened from settings. */
 export async function finishShortWizard(shell: Shell, finish: WizardFinish): Promise<void> {
-  await keepInterests(shell, finish);
+  if (finish.interestsDone) await keepDone(shell, "interests_setup_done", true);
   navigate(shell, (state) => (state.history.length > 0 ? popShell(state) : closeOverlay(state)));
 }
 
-async function keepInterests(shell: Shell, { interestsDone }: WizardFinish): Promise<void> {
-  if (interestsDone !== true) return;
+type SetupPart = "profile_setup_done" | "interests_setup_done";
+
+async function keepDone(shell: Shell, part: SetupPart, isDone: boolean): Promise<void> {
   const session = storedSession(shell.config.get());
-  await storeFor(session, SHARED_KEYS.interestsSetupDone, "true").catch(() => {});
-  shell.config.change({ interests_setup_done: true });
+  await storeFor(session, part, String(isDone)).catch(() => {});
+  shell.config.change({ [part]: isDone });
 }

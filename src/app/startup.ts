@@ -10,9 +10,9 @@ import { DEFAULT_CONFIG, type SharedConfig } from "../services/shared-store/shar
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { readSharedConfig, writeFlag } from "../services/shared-store/shared-store";
 import { labStartState } from "./lab/lab-state";
-import { overlayAfterSignIn, readSetup } from "./setup";
+import { firstOverlay, readSetup } from "./setup";
 import { type Shell, sessionOf, storedSession } from "./shell";
-import { initialShellState, type Overlay } from "./shell-state";
+import { initialShellState } from "./shell-state";
 import { captureKeyboardEnabled } from "./telemetry/analytics";
 
 /** So long the first screen waits for the store. */
@@ -87,9 +87,4 @@ async function declarePermissions(config: SharedConfig): Promise<SharedConfig> {
     await writeFlag(SHARED_KEYS.permissionsDeclared, true).catch(() => {});
   }
   return { ...config, permissions_declared: true };
-}
-
-async function firstOverlay(config: SharedConfig, isPutOut: boolean): Promise<Overlay> {
-  if (!config.onboarded) return { kind: "intro" };
-  return config.auth_device_key ? overlayAfterSignIn(config) : { kind: "login", isPutOut };
 }
