@@ -27,7 +27,7 @@ export function SlideMedia({ slide, seconds, paused, loop, progress, onEnd }: Sl
   const tellEnd = () => {
     if (!loop) onEnd();
   };
-  const plays = media.type === "video" && !isMissing("video");
+  const plays = media.type === "video" && !isMissing(media.source.uri);
   useSlideTimer(!plays && !paused && !reduceMotion, seconds, progress, tellEnd);
 
   if (plays) {
@@ -47,7 +47,7 @@ export function SlideMedia({ slide, seconds, paused, loop, progress, onEnd }: Sl
         onEnd={tellEnd}
         onError={() => {
           progress.set(0);
-          miss("video");
+          miss(media.source.uri);
         }}
       />
     );
