@@ -1,11 +1,10 @@
-const listeners: { hear: () => boolean }[] = [];
+const listeners = new Set<{ hear: () => boolean }>();
 
 export function onBack(hear: () => boolean): () => void {
   const listener = { hear };
-  listeners.push(listener);
+  listeners.add(listener);
   return () => {
-    const at = listeners.indexOf(listener);
-    if (at >= 0) listeners.splice(at, 1);
+    listeners.delete(listener);
   };
 }
 
