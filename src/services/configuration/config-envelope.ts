@@ -6,15 +6,20 @@ export interface ConfigEnvelope<Data> {
   data: Data;
 }
 
+/** A whole number from 1 up. */
+export function versionOf(sent: unknown): number {
+  const version = Math.floor(Number(sent));
+  return Number.isFinite(version) ? Math.max(1, version) : 1;
+}
+
 /** Takes a bare data record for an envelope too. */
 export function parseConfigEnvelope<Data>(
   value: unknown,
   parseData: (data: unknown) => Data,
 ): ConfigEnvelope<Data> {
   const envelope = fieldsOf(value);
-  const version = Math.floor(Number(envelope.version));
   return {
-    version: Number.isFinite(version) ? Math.max(1, version) : 1,
+    version: versionOf(envelope.version),
     data: parseData(envelope.data ?? envelope),
   };
 }
