@@ -1,7 +1,6 @@
 import { afterWord } from "../platform/keyboard";
 import { createStore, useStoreText } from "../platform/store";
 import { hasEnded, onSessionEnd } from "./http/ended-sessions";
-import { forgetEdits } from "./saved-texts/saved-texts";
 import { keepForReturn } from "./waiting-texts";
 
 /** By place. They last as long as the app runs, wherever the user goes meanwhile. */
@@ -96,7 +95,6 @@ export function useEdit(saved: string, ...place: Parameters<typeof draftAt>) {
 export function forgetDrafts(): void {
   drafts.set({});
   onTheirWay.set({});
-  forgetEdits();
 }
 keepForReturn(
   () => {

@@ -7,7 +7,7 @@
 import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
 import { answerOrLook, ifTold } from "../answer-or-look";
-import { hasEnded, needKey } from "../http/ended-sessions";
+import { hasEnded, needKey, onSessionEnd } from "../http/ended-sessions";
 import { createPast } from "../server-data/past";
 import { keepForReturn } from "../waiting-texts";
 import {
@@ -180,3 +180,4 @@ export function forgetEdits(): void {
   kept.clear();
   for (const name of Object.keys(edits.get())) editsAt(JSON.parse(name)).leave();
 }
+onSessionEnd(forgetEdits);
