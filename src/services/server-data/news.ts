@@ -17,22 +17,20 @@ const news = createListeners<News>();
 export const tellLoads = <Answer>(topic: Key, change: (answer: Answer) => Answer): void =>
   news.tell({ topic, change: (answer) => change(answer as Answer) });
 
-let lasting: readonly News[] = [];
+const lasting = new Set<News>();
 
 /** The same for answers that are asked for in the next seconds, too: they may come from before. */
 export function tellLateLoads<Answer>(topic: Key, change: (answer: Answer) => Answer): void {
   const told: News = { topic, change: (answer) => change(answer as Answer) };
   news.tell(told);
-  lasting = [...lasting, told];
-  setTimeout(() => {
-    lasting = lasting.filter((other) => other !== told);
-  }, LONGEST_LAG_MS);
+  lasting.add(told);
+  setTimeout(() => lasting.delete(told), LONGEST_LAG_MS);
 }
 
 /** An answer, with what has become known since it was asked for. */
 export async function withNews<Answer>(queryKey: Key, ask: () => Promise<Answer>): Promise<Answer> {
   const isAbout = ({ topic }: News) => topic.every((part, place) => part === queryKey[place]);
-  const heard = lasting.filter(isAbout).map(({ change }) => change);
+  const heard = [...lasting].filter(isAbout).map(({ change }) => change);
   const stop = news.subscribe((told) => {
     if (isAbout(told)) heard.push(told.change);
   });

@@ -5,18 +5,16 @@ import { LONGEST_LAG_MS } from "../http/just-told";
  * and that is no news.
  */
 export function createPast() {
-  let past: { told: string }[] = [];
+  const past = new Set<{ told: string }>();
   return {
     add(value: unknown): void {
       const gone = { told: JSON.stringify(value) };
-      past = [...past, gone];
-      setTimeout(() => {
-        past = past.filter((other) => other !== gone);
-      }, LONGEST_LAG_MS);
+      past.add(gone);
+      setTimeout(() => past.delete(gone), LONGEST_LAG_MS);
     },
     has(value: unknown): boolean {
-      const told = past.length > 0 && JSON.stringify(value);
-      return past.some((gone) => gone.told === told);
+      const told = past.size > 0 && JSON.stringify(value);
+      return [...past].some((gone) => gone.told === told);
     },
   };
 }
