@@ -157,7 +157,7 @@ export function readReply<Answer>(
   const { status, text } = reply;
   const data = readJson(text);
   if (status < 200 || status > 299) {
-    const detail = formatApiDetail(data, "");
+    const detail = formatApiDetail(data);
     const said = isForPrograms(detail) ? "" : detail;
     const isPlainText = data instanceof PlainText;
     const words = failureMessage({ ...reply, said, isPlainText });
