@@ -3,12 +3,11 @@ import { StyleSheet, View } from "react-native";
 import { fromLeft } from "../../platform/drawing/from-left";
 import { LineIcon } from "../../ui/LineIcon";
 import { KEYBOARD_DEMO } from "./keyboard-demo";
-import { keyboardKeyShadow, useKeyboardLook } from "./keyboard-look";
+import { keyboardKeyShadow, keyboardLook } from "./keyboard-look";
 import { PictureText } from "./PictureText";
 import { pictureIcons } from "./picture-icons";
 
 export function KeyboardKeys() {
-  const look = useKeyboardLook();
   const row = [styles.row, fromLeft()];
   return (
     <View style={styles.keys}>
@@ -24,13 +23,13 @@ export function KeyboardKeys() {
         <IconKey icon="delete" width={40} />
       </View>
       <View style={row}>
-        <Key color={look.quietKey} width={38}>
-          <PictureText text="123" size={12} color={look.white} />
+        <Key color={keyboardLook.quietKey} width={38}>
+          <PictureText text="123" size={12} color={keyboardLook.white} />
         </Key>
         <IconKey icon="globe" width={32} />
         <SpaceBar />
-        <Key color={look.returnKey} width={54}>
-          <PictureText text="return" size={12} color={look.white} />
+        <Key color={keyboardLook.returnKey} width={54}>
+          <PictureText text="return" size={12} color={keyboardLook.white} />
         </Key>
         <IconKey icon="mic" width={32} />
       </View>
@@ -39,33 +38,30 @@ export function KeyboardKeys() {
 }
 
 function Letters({ of: letters }: { of: string }) {
-  const look = useKeyboardLook();
   return [...letters].map((letter) => (
-    <Key key={letter} color={look.key}>
-      <PictureText text={letter} size={16} color={look.white} weight="400" />
+    <Key key={letter} color={keyboardLook.key}>
+      <PictureText text={letter} size={16} color={keyboardLook.white} weight="400" />
     </Key>
   ));
 }
 
 function IconKey({ icon, width }: { icon: keyof typeof pictureIcons; width: number }) {
-  const look = useKeyboardLook();
   return (
-    <Key color={look.quietKey} width={width}>
-      <LineIcon path={pictureIcons[icon]} size={18} color={look.white} />
+    <Key color={keyboardLook.quietKey} width={width}>
+      <LineIcon path={pictureIcons[icon]} size={18} color={keyboardLook.white} />
     </Key>
   );
 }
 
 function SpaceBar() {
-  const look = useKeyboardLook();
   return (
-    <Key color={look.key}>
-      <PictureText text="space" size={11} color={look.white} weight="400" />
-      <PictureText text="•" size={8} color={look.white50} />
+    <Key color={keyboardLook.key}>
+      <PictureText text="space" size={11} color={keyboardLook.white} weight="400" />
+      <PictureText text="•" size={8} color={keyboardLook.white50} />
       <PictureText
         text={KEYBOARD_DEMO.spaceMark}
         size={8}
-        color={look.white50}
+        color={keyboardLook.white50}
         numberOfLines={1}
         style={styles.spaceMark}
       />

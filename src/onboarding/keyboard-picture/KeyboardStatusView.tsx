@@ -5,23 +5,16 @@ import { geometry } from "../../ui/look/metrics";
 import { ChatHeader } from "./ChatHeader";
 import { KeyboardKeys } from "./KeyboardKeys";
 import { KeyboardToolbar } from "./KeyboardToolbar";
-import { ensureKeyboardFonts, keyboardSheetShadow, useKeyboardLook } from "./keyboard-look";
+import { ensureKeyboardFonts, keyboardLook, keyboardSheetShadow } from "./keyboard-look";
 import { MessageBar } from "./MessageBar";
 import { PictureChat } from "./PictureChat";
 import { PictureChips } from "./PictureChips";
-
-interface KeyboardStatusViewProps {
-  caption?: string;
-}
 
 /** What the rest of the picture and the page around it take of the window's height. */
 const AROUND_CHAT = 710;
 
 /** A still picture of a chat with the keyboard open, told to screen readers by its caption alone. */
-export function KeyboardStatusView({
-  caption = "KIRU ZOLT keyboard with on-device suggest",
-}: KeyboardStatusViewProps) {
-  const look = useKeyboardLook();
+export function KeyboardStatusView({ caption }: { caption: string }) {
   const { height } = useWindowDimensions();
   useEffect(ensureKeyboardFonts, []);
   return (
@@ -33,11 +26,11 @@ export function KeyboardStatusView({
           <PictureChat />
         </View>
         <MessageBar />
-        <View style={[styles.sheet, { backgroundColor: look.sheet }]}>
+        <View style={styles.sheet}>
           <KeyboardToolbar />
           <PictureChips />
           <KeyboardKeys />
-          <View style={[styles.homeIndicator, { backgroundColor: look.white70 }]} />
+          <View style={styles.homeIndicator} />
         </View>
       </View>
     </View>
@@ -48,12 +41,18 @@ const styles = StyleSheet.create({
   clip: { overflow: "hidden", borderRadius: geometry.cardRadius },
   // On a low window the chat's older part makes room for the keyboard.
   chat: { justifyContent: "flex-end", overflow: "hidden" },
-  sheet: { gap: 8, paddingTop: 8, paddingBottom: 8, ...keyboardSheetShadow },
+  sheet: {
+    gap: 8,
+    paddingVertical: 8,
+    backgroundColor: keyboardLook.sheet,
+    ...keyboardSheetShadow,
+  },
   homeIndicator: {
     alignSelf: "center",
     width: 112,
     height: 4,
     marginTop: 4,
     borderRadius: geometry.roundRadius,
+    backgroundColor: keyboardLook.white70,
   },
 });

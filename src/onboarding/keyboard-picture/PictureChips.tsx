@@ -2,13 +2,12 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { LineIcon } from "../../ui/LineIcon";
 import { geometry } from "../../ui/look/metrics";
 import { KEYBOARD_DEMO } from "./keyboard-demo";
-import { keyboardChipShadow, useKeyboardLook } from "./keyboard-look";
+import { keyboardChipShadow, keyboardLook } from "./keyboard-look";
 import { PictureText } from "./PictureText";
 import { pictureIcons } from "./picture-icons";
 
 /** The one thing in the picture that moves: it can be swiped, as on the keyboard. */
 export function PictureChips() {
-  const look = useKeyboardLook();
   return (
     <ScrollView
       horizontal
@@ -17,16 +16,20 @@ export function PictureChips() {
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.chips}
     >
-      <View style={[styles.chip, keyboardChipShadow, { backgroundColor: look.white }]}>
-        <LineIcon path={pictureIcons.check} size={14} color={look.black} />
-        <PictureText text={KEYBOARD_DEMO.primarySuggestion} size={13} color={look.black} />
+      <View style={[styles.chip, styles.primary]}>
+        <LineIcon path={pictureIcons.check} size={14} color={keyboardLook.black} />
+        <PictureText text={KEYBOARD_DEMO.primarySuggestion} size={13} color={keyboardLook.black} />
       </View>
       {KEYBOARD_DEMO.secondarySuggestions.map((text, at) => (
-        <View key={text} style={[styles.chip, { backgroundColor: look.chip }]}>
-          <PictureText text={text} size={13} color={at === 0 ? look.white90 : look.white70} />
+        <View key={text} style={styles.chip}>
+          <PictureText
+            text={text}
+            size={13}
+            color={at === 0 ? keyboardLook.white90 : keyboardLook.white70}
+          />
         </View>
       ))}
-      <LineIcon path={pictureIcons.sliders} size={18} color={look.white50} />
+      <LineIcon path={pictureIcons.sliders} size={18} color={keyboardLook.white50} />
     </ScrollView>
   );
 }
@@ -40,5 +43,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 7,
     borderRadius: geometry.chipRadius,
+    backgroundColor: keyboardLook.chip,
   },
+  primary: { backgroundColor: keyboardLook.white, ...keyboardChipShadow },
 });

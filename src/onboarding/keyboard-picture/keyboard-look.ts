@@ -2,7 +2,6 @@ import { drawnShadow } from "../../platform/drawing/shadow";
 import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import { type Appearance, resolveScreenLook } from "../../ui/look/screen-look";
 import { homeSoftShadow } from "../../ui/look/shadows";
-import { useDsTheme } from "../../ui/look/theme";
 
 /** Of the keyboard itself, which is dark in both appearances, and of the chat page above it. */
 export const keyboardLook = {
@@ -24,8 +23,6 @@ const darkKeyboardLook: typeof keyboardLook = { ...keyboardLook, chat: "#1C1626"
 
 export const resolveKeyboardLook = (appearance: Appearance = "light") =>
   resolveScreenLook(appearance, keyboardLook, darkKeyboardLook);
-
-export const useKeyboardLook = () => resolveKeyboardLook(useDsTheme().appearance);
 
 export const keyboardChatWash = { backgroundColor: keyboardLook.chat };
 export const keyboardBubbleShadow = homeSoftShadow;
