@@ -6,43 +6,29 @@ import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
 import type { SettingsScene } from "./grant-scenes";
 
-export function SettingsSketch({ header, rows }: SettingsScene) {
+export function SettingsSketch({ header, section, title, detail }: SettingsScene) {
   const board = useBoard();
   return (
     <>
       <Text style={[typography.headlineMedium, styles.header, { color: board.ink }]}>{header}</Text>
-      {rows.map(({ section, title, detail, on }) => (
-        <View key={title} style={styles.group}>
-          {section && (
-            <Text style={[typography.labelSmall, styles.header, { color: board.muted }]}>
-              {section}
+      <View style={styles.group}>
+        <Text style={[typography.labelSmall, styles.header, { color: board.muted }]}>
+          {section}
+        </Text>
+        <View style={[styles.row, { backgroundColor: board.tint }]}>
+          <BrandMark size={36} />
+          <View style={styles.words}>
+            <Text style={[typography.titleSmall, { color: board.ink }]}>{title}</Text>
+            <Text numberOfLines={2} style={[typography.bodySmall, { color: board.ink }]}>
+              {detail}
             </Text>
-          )}
-          <View style={[styles.row, { backgroundColor: board.tint }]}>
-            <BrandMark size={36} />
-            <View style={styles.words}>
-              <Text style={[typography.titleSmall, { color: board.ink }]}>{title}</Text>
-              <Text numberOfLines={2} style={[typography.bodySmall, { color: board.ink }]}>
-                {detail}
-              </Text>
-            </View>
-            <Toggle on={on} />
+          </View>
+          <View style={[styles.track, { backgroundColor: board.page, borderColor: board.line }]}>
+            <View style={[styles.knob, { backgroundColor: board.ink }]} />
           </View>
         </View>
-      ))}
+      </View>
     </>
-  );
-}
-
-function Toggle({ on }: { on: boolean }) {
-  const board = useBoard();
-  const look = on
-    ? { backgroundColor: board.tint, borderColor: board.ink }
-    : { backgroundColor: board.page, borderColor: board.line };
-  return (
-    <View style={[styles.track, on && styles.on, look]}>
-      <View style={[styles.knob, { backgroundColor: board.ink }]} />
-    </View>
   );
 }
 
@@ -66,6 +52,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: geometry.roundRadius,
   },
-  on: { justifyContent: "flex-end" },
   knob: { width: 16, height: 16, borderRadius: geometry.roundRadius },
 });

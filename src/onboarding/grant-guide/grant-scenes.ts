@@ -1,19 +1,13 @@
 import type { GrantKind } from "../../services/grants/grants";
 
-/** The app's own row, which the user has to find. */
-interface SettingsRow {
-  /** A label above the row. */
-  section?: string;
-  title: string;
-  detail: string;
-  on: boolean;
-}
-
-/** A list of the phone's settings. */
+/** A list of the phone's settings, with the app's own row, which the user has to find and turn on. */
 export interface SettingsScene {
   kind: "list";
   header: string;
-  rows: SettingsRow[];
+  /** Above the row. */
+  section: string;
+  title: string;
+  detail: string;
 }
 
 /** The phone's question for a permission. */
@@ -28,14 +22,9 @@ export const GRANT_SCENES: Partial<Record<GrantKind, SettingsScene | QuestionSce
   accessibility: {
     kind: "list",
     header: "Accessibility",
-    rows: [
-      {
-        section: "Downloaded apps",
-        title: "KIRU ZOLT",
-        detail: "Helps you get better suggestions",
-        on: false,
-      },
-    ],
+    section: "Downloaded apps",
+    title: "KIRU ZOLT",
+    detail: "Helps you get better suggestions",
   },
   mic: {
     kind: "ask",
