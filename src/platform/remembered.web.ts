@@ -1,4 +1,4 @@
-import { readJson } from "./read-json";
+import { parseJson } from "./parse-json";
 import { createStore, type Store } from "./store";
 
 /** Forgets everything that the browser's phone remembers, as a factory reset does. */
@@ -9,7 +9,7 @@ export function forgetEverything(): void {
 /** A value that survives a reload of the page; a damaged one reads as the initial one. */
 export function createRemembered<T extends object>(name: string, initial: T): Store<T> {
   const key = `phone/${name}`;
-  const remembered = readJson(localStorage.getItem(key) ?? "") as T | null;
+  const remembered = parseJson(localStorage.getItem(key) ?? "") as T | null;
   const store = createStore<T>({ ...initial, ...remembered });
   store.subscribe(() => localStorage.setItem(key, JSON.stringify(store.get())));
   return store;

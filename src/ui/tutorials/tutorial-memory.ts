@@ -1,5 +1,5 @@
 import { readDocument, writeDocument } from "../../platform/files";
-import { readJsonList } from "../../platform/read-json";
+import { parseJsonList } from "../../platform/parse-json";
 
 const seenBanners = rememberIds("banner-seen.json");
 const hiddenGames = rememberIds("game-tutorial-hidden.json");
@@ -47,7 +47,7 @@ function rememberIds(file: string) {
 
 /** The ids in a stored text, each once; a damaged text holds none. */
 function idsIn(text: string): string[] {
-  const ids = readJsonList(text).filter((id) => typeof id === "string" && id !== "");
+  const ids = parseJsonList(text).filter((id) => typeof id === "string" && id !== "");
   return [...new Set(ids as string[])];
 }
 

@@ -1,4 +1,4 @@
-import { readJson } from "../../platform/read-json";
+import { parseJson } from "../../platform/parse-json";
 import { PLAY_VIDEO_SCRIPT } from "./page-scripts";
 
 /**
@@ -39,7 +39,7 @@ function onYouTubeIframeAPIReady() {
 
 /** What the page posted, with times in seconds; of any other text the type is missing. */
 export function readPlayerMessage(text: string) {
-  const { type, current, duration } = (readJson(text) ?? {}) as Record<string, unknown>;
+  const { type, current, duration } = (parseJson(text) ?? {}) as Record<string, unknown>;
   const seconds = (value: unknown) => (typeof value === "number" ? value : 0);
   return { type, current: seconds(current), duration: seconds(duration) };
 }

@@ -1,5 +1,5 @@
 /** What a JSON text holds; null when it is damaged. */
-export function readJson(text: string): unknown {
+export function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
@@ -8,7 +8,7 @@ export function readJson(text: string): unknown {
 }
 
 /** The entries of a list in such a text; none when it holds anything else. */
-export function readJsonList(text: string): unknown[] {
-  const value = readJson(text);
+export function parseJsonList(text: string): unknown[] {
+  const value = parseJson(text);
   return Array.isArray(value) ? value : [];
 }
