@@ -3,18 +3,13 @@ import { path } from "../http/path";
 import { bareList, nothing } from "../http/record-reader";
 import type { Session } from "../http/session";
 import { joinOnce } from "./join-once";
-import { type RoomListItem, readRoomListItem } from "./room-records";
+import { ROOMS, type RoomListItem, readRoomListItem } from "./room-records";
 
 /** How many interest rooms somebody new picks before the app is set up. */
 export const INTEREST_ROOMS_MIN_SELECT = 3;
 
 export const listInterestRooms = (session: Session) =>
-  askFinds(
-    session,
-    "GET",
-    path`/api/v1/finds/rooms/catalog?kind=interest`,
-    bareList(readRoomListItem),
-  );
+  askFinds(session, "GET", path`${ROOMS}/catalog?kind=interest`, bareList(readRoomListItem));
 
 export const isInterestRoomMember = ({ role }: RoomListItem): boolean =>
   ["owner", "admin", "member"].includes(role);
@@ -46,7 +41,7 @@ export async function joinPublicRooms(
   // Who joins several at once reads no answers.
   const join = (roomId: string) =>
     joinOnce(session, roomId, () =>
-      askFinds(session, "POST", path`/api/v1/finds/rooms/${roomId}/join`, nothing),
+      askFinds(session, "POST", path`${ROOMS}/${roomId}/join`, nothing),
     ).catch((failure) => failures.set(roomId, failure));
   await Promise.all(roomIds.map(join));
   return failures;

@@ -2,10 +2,10 @@ import { askFinds } from "../finds/ask-finds";
 import { path, query } from "../http/path";
 import { nothing, pageOf } from "../http/record-reader";
 import type { Session } from "../http/session";
-import { readCollectionItem, readRoomDetail } from "./room-records";
+import { ROOMS, readCollectionItem, readRoomDetail } from "./room-records";
 import type { CollectionSource } from "./rooms-client";
 
-const collectionsPath = (roomId: string) => path`/api/v1/finds/rooms/${roomId}/collections`;
+const collectionsPath = (roomId: string) => path`${ROOMS}/${roomId}/collections`;
 const collectionPath = (roomId: string, collectionId: string) =>
   path`${collectionsPath(roomId)}/${collectionId}`;
 

@@ -2,9 +2,7 @@ import { askFinds } from "../finds/ask-finds";
 import { encoded, path } from "../http/path";
 import { bareList, id, moment, nothing, recordReader } from "../http/record-reader";
 import type { Session } from "../http/session";
-import { readFriendInvite, readRoomDetail, readRoomListItem } from "./room-records";
-
-const ROOMS = path`/api/v1/finds/rooms`;
+import { ROOMS, readFriendInvite, readRoomDetail, readRoomListItem } from "./room-records";
 
 const readInvite = recordReader({ token: id, expires_at: moment });
 export type RoomInvite = ReturnType<typeof readInvite>;

@@ -3,9 +3,7 @@ import { readSingleFind } from "../finds/find";
 import { path, query } from "../http/path";
 import { count, flag, id, nothing, optional, pageOf, recordReader } from "../http/record-reader";
 import type { Session } from "../http/session";
-import { readRoomComment, readRoomPost } from "./room-records";
-
-const ROOMS = path`/api/v1/finds/rooms`;
+import { ROOMS, readRoomComment, readRoomPost } from "./room-records";
 
 export const listRoomPosts = (
   session: Session,

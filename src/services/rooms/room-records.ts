@@ -1,4 +1,5 @@
 /** What the server says of rooms. */
+import { path } from "../http/path";
 import {
   count,
   flag,
@@ -10,6 +11,8 @@ import {
   text,
   written,
 } from "../http/record-reader";
+
+export const ROOMS = path`/api/v1/finds/rooms`;
 
 /** A room as lists, previews and invites show it. */
 export const readRoomListItem = recordReader({

@@ -11,9 +11,7 @@ import {
   text,
 } from "../http/record-reader";
 import type { Session } from "../http/session";
-import { type RoomDetail, readRoomDetail, readRoomListItem } from "./room-records";
-
-const ROOMS = path`/api/v1/finds/rooms`;
+import { ROOMS, type RoomDetail, readRoomDetail, readRoomListItem } from "./room-records";
 
 /** Rooms that the user is in or may join. */
 export const listRooms = (session: Session, before?: string | null) =>
