@@ -1,5 +1,5 @@
 import { afterWord } from "../platform/keyboard";
-import { createStore, useStoreText } from "../platform/store";
+import { createStore, useStore, useStoreText } from "../platform/store";
 import { hasEnded, onSessionEnd } from "./http/ended-sessions";
 import { keepForReturn } from "./waiting-texts";
 
@@ -77,7 +77,7 @@ export const useDrafts = (read: () => string): string => useStoreText(drafts, re
 /** The draft of a field, with the text that stands there now. */
 export function useDraft(...place: Parameters<typeof draftAt>) {
   const draft = draftAt(...place);
-  const isSending = useStoreText(onTheirWay, () => String(draft.isUnderWay())) === "true";
+  const isSending = useStore({ subscribe: onTheirWay.subscribe, get: draft.isUnderWay });
   return { ...draft, text: useDrafts(draft.get), isSending };
 }
 
