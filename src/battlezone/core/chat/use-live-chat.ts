@@ -122,9 +122,9 @@ export function useLiveChat(source: ChatSource) {
       const draft = draftAt(...place);
       if (!draft.get().trim()) return;
       const send = () =>
-        saying.send(draft, (words, saying) =>
+        saying.send(draft, (words, { once }) =>
           live.change(async () => {
-            const line = await saying.once({
+            const line = await once({
               what: words,
               before() {
                 const { lines } = record.get();
