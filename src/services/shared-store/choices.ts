@@ -11,6 +11,9 @@ import type { SharedKey } from "./shared-keys";
 /** The server keeps settings and lists in a record each, whose calls take turns. */
 const RECORDS = [tellSettings, tellPicks].map((tell) => ({ tell, inTurn: createQueue() }));
 
+const settleEach = (settle: (tell: typeof tellSettings) => Promise<void>) =>
+  Promise.allSettled(RECORDS.map(({ tell, inTurn }) => inTurn(() => settle(tell))));
+
 /** Stores a choice at once, and has the server told. Fails when it can't be stored. */
 export async function keepChoice(session: Session, key: SharedKey, text: string): Promise<void> {
   await choose(session, key, text);
@@ -25,12 +28,10 @@ export async function keepChoice(session: Session, key: SharedKey, text: string)
 export async function settleChoices(session: Session): Promise<void> {
   if (!session.apiBaseUrl || !session.deviceKey) return;
   if (hasEnded(session)) return tellLeft(session);
-  const settle = ({ tell, inTurn }: (typeof RECORDS)[number]) =>
-    inTurn(async () => {
-      const choices = await choicesOf(session);
-      if (choices) await tell(session, choices);
-    });
-  await Promise.allSettled(RECORDS.map(settle));
+  await settleEach(async (tell) => {
+    const choices = await choicesOf(session);
+    if (choices) await tell(session, choices);
+  });
 }
 
 const GOODBYE_PAUSES_MS = [500, 1000, 2000, 4000, 8000, 8000];
@@ -39,7 +40,7 @@ async function tellLeft(session: Session): Promise<void> {
   const choices = await leftChoices(session);
   if (!choices) return;
   // The same user may be in again by then: what they choose now is told afterwards.
-  const settle = ({ tell, inTurn }: (typeof RECORDS)[number]) =>
-    inTurn(() => askAgain(GOODBYE_PAUSES_MS, () => tell(session, choices), isRefusedKey));
-  await Promise.allSettled(RECORDS.map(settle));
+  await settleEach((tell) =>
+    askAgain(GOODBYE_PAUSES_MS, () => tell(session, choices), isRefusedKey),
+  );
 }
