@@ -77,6 +77,7 @@ test("back under a launch overlay turns the pager and keeps the overlay", () => 
     state: { overlay: { kind: "login" }, place: "home" },
   });
   expect(log).not.toHaveBeenCalled();
+  expect(back({ ...state, place: "rooms" }).handled).toBe(false);
 });
 
 test.each(["rooms", "zone"] as const)("back from %s goes home, and says so", (place) => {

@@ -144,7 +144,9 @@ export function back(state: ShellState): { state: ShellState; handled: boolean }
   const holdsLaunch = overlayHoldsLaunch(overlay.kind);
   if (overlay.kind !== "none" && !holdsLaunch) return handled({ overlay: NO_OVERLAY });
 
-  if (place === "home") return { state, handled: false };
+  // Beneath the login, Vazuva Vive alone gives way to Home.
+  const isLast = holdsLaunch ? place !== "zone" : place === "home";
+  if (isLast) return { state, handled: false };
   if (!holdsLaunch) logMove(place, "home");
   return handled({ place: "home" });
 }
