@@ -1,12 +1,12 @@
 import type { ViewStyle } from "react-native";
-import { type Appearance, resolveScreenLook } from "./screen-look";
+import type { Appearance } from "./screen-look";
 import { whisperShadow } from "./shadows";
 
 export const clayRadius = { card: 32, tile: 24, button: 20, round: 999 };
 
 export const clayPressScale = 0.98;
 
-const lightClay = {
+const clay = {
   card: whisperShadow,
   button: whisperShadow,
   buttonPressed: whisperShadow,
@@ -16,14 +16,8 @@ const lightClay = {
   pressScale: clayPressScale,
 };
 
-export type ClayLook = typeof lightClay;
-
-const darkClay: ClayLook = lightClay;
-
-/** The raised, soft look of tiles: box shadows, corner radii and the scale of a pressed tile. */
-export function resolveClay(appearance: Appearance = "light"): ClayLook {
-  return resolveScreenLook(appearance, lightClay, darkClay);
-}
+/** The raised, soft look of tiles, by day and by night: box shadows, corner radii, the scale of a pressed one. */
+export const resolveClay = (_appearance?: Appearance) => clay;
 
 export function clayShadow(boxShadow: string): ViewStyle {
   return { boxShadow };
