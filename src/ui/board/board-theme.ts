@@ -18,7 +18,7 @@ const light = {
   tintStrong: softly.coral,
 };
 
-export type BoardTheme = typeof light;
+type BoardTheme = typeof light;
 
 const dark: BoardTheme = {
   page: "#1C1917",

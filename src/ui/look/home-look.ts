@@ -40,7 +40,7 @@ export const homeLook = {
   purple700: "#7E22CE",
 };
 
-export type HomeLook = typeof homeLook;
+type HomeLook = typeof homeLook;
 
 // Washes are stronger than their names say: the same alpha is hard to see on a dark page.
 const darkHomeLook: HomeLook = {
