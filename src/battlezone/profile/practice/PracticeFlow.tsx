@@ -29,7 +29,7 @@ interface PracticeFlowProps {
 /** Games before the camera, played alone. */
 export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
   const practice = usePractice(session, kind, onClose);
-  const { desk, run, slide, guide, error } = practice;
+  const { desk, run, isOpening, guide, error } = practice;
   const { isAsking, ask } = useAsking();
   useAnnounced(isAsking ? "" : error && `Practice did not load. ${error}`);
   useHardwareBack(onClose);
@@ -37,7 +37,10 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
   const isOnScreen = useOnScreen();
   return (
     <>
-      <ScreenSlide routeKey={String(slide.turn)} direction={slide.direction}>
+      <ScreenSlide
+        routeKey={run?.id ?? (isOpening || error ? null : "picker")}
+        direction={run ? "forward" : "back"}
+      >
         {desk && run ? (
           <PracticeRoom
             key={run.id}
@@ -46,7 +49,7 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
             toBeat={bestOf(session, desk, run.fight_type, run.id)}
             onLeave={practice.leave}
           />
-        ) : practice.isOpening ? (
+        ) : isOpening ? (
           <DsLoadingWheel onGlow label="Loading practice" style={styles.middle} />
         ) : error || !desk ? (
           <View style={styles.middle}>

@@ -76,9 +76,6 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
     gcTime: 0,
   });
   const desk = practised.answer;
-  const [slide, setSlide] = useState({ turn: 0, direction: "forward" as "forward" | "back" });
-  const move = (direction: "forward" | "back") =>
-    setSlide(({ turn }) => ({ turn: turn + 1, direction }));
   const starting = useSave("Could not start practice");
   const { guide, explain, forget } = useGuide();
 
@@ -131,7 +128,6 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
   return {
     desk,
     run,
-    slide,
     isOpening: opening.isUnderWay && !error,
     /** Why there is nothing to pick from so far. */
     error,
@@ -142,13 +138,7 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
     isStarting: starting.isSaving,
     startError: starting.error,
     start: (lift: PracticeKind, minutes: number | null) =>
-      starting.save(
-        () => enter(lift, minutes, true),
-        (begun) => {
-          setRun(begun);
-          move("forward");
-        },
-      ),
+      starting.save(() => enter(lift, minutes, true), setRun),
     leave(): void {
       if (kind) {
         onClose();
@@ -156,7 +146,6 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
       }
       forget();
       setRun(null);
-      move("back");
     },
   };
 }
