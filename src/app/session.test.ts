@@ -270,10 +270,11 @@ test("every page that is still open hears of a sign-out", async () => {
 
 test("what was chosen just before is told before the key goes", async () => {
   const { shell, signIn, controls } = await inside(ASHA);
-  controls.answerNext({ path: "/api/v1/me/config", method: "PATCH", delayMs: 100 });
+  const change = { path: "/api/v1/me/config", method: "PATCH" };
+  controls.answerNext({ ...change, delayMs: 100 });
   const { onSelectTheme, onToggleSound } = settingChanges(shell);
   onSelectTheme("forest");
-  await waitFor(() => expect(controls.requests().at(-1)?.method).toBe("PATCH"));
+  await waitFor(() => expect(controls.requests()).toContainEqual(expect.objectContaining(change)));
   onToggleSound(true);
   onSelectTheme("neon");
   await waitFor(() => expect(shell.config.get().theme).toBe("neon"));
