@@ -29,6 +29,7 @@ export async function startWalk(path = "/app.html"): Promise<Walk> {
   const openPhone = async (start: string) => {
     // Each page of its own remembers its own things.
     const page = await browser.newPage({ viewport: PHONE });
+    await page.addInitScript(pressAgain);
     page.on("pageerror", (error) => complaints.push(error.message));
     page.on("console", (message) => {
       if (["error", "warning"].includes(message.type())) complaints.push(message.text());
@@ -87,6 +88,19 @@ export async function eventually(check: () => Promise<void>): Promise<void> {
     }
   }
   await check();
+}
+
+/** What has just come where the last press was takes none. Whoever sees that nothing came of theirs presses again. */
+function pressAgain(): void {
+  const hear = (event: MouseEvent) => {
+    const { target, detail, clientX, clientY } = event;
+    // The second tap of a double tap was meant for what has gone.
+    if (detail !== 1) return;
+    const again = new MouseEvent("click", { bubbles: true, detail, clientX, clientY });
+    setTimeout(() => event.defaultPrevented && target?.dispatchEvent(again), 500);
+  };
+  // Presses that only try whether something can be pressed end at the window.
+  document.addEventListener("click", hear, { capture: true });
 }
 
 function launch(): Promise<Browser> {

@@ -8,7 +8,7 @@ import {
 import { raiseKeyboard } from "./dialog-keyboard";
 import { useDialogRest } from "./dialog-rest";
 import { RestingView } from "./drawing/resting-view";
-import { lastPress, lowerLastPress } from "./last-press";
+import { lowerLastPress, withoutFinger } from "./last-press";
 
 /** A dialog over all else. */
 export const Modal = ({ children, onRequestClose, ...props }: ModalProps) => (
@@ -16,11 +16,7 @@ export const Modal = ({ children, onRequestClose, ...props }: ModalProps) => (
     statusBarTranslucent
     navigationBarTranslucent
     {...props}
-    onRequestClose={(event) => {
-      // Back is pressed without a finger on the dialog.
-      lastPress.current = null;
-      onRequestClose?.(event);
-    }}
+    onRequestClose={withoutFinger(onRequestClose)}
   >
     <Content>{children}</Content>
   </PhoneModal>

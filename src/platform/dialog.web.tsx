@@ -1,12 +1,19 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { type ModalProps, StyleSheet, View, Modal as WebModal } from "react-native";
 import { useDialogRest } from "./dialog-rest";
+import { withoutFinger } from "./last-press";
 
 /**
  * A dialog over all else. The browser's kit stacks dialogs in the order in which their screens were
  * drawn: one that opens is made anew, so that the newest lies on top, as on the phone.
  */
-export function Modal({ visible = true, onDismiss, children, ...props }: ModalProps) {
+export function Modal({
+  visible = true,
+  onDismiss,
+  onRequestClose,
+  children,
+  ...props
+}: ModalProps) {
   const [shown, setShown] = useState({ visible: false, opening: 0, isKept: false });
   if (visible !== shown.visible) {
     const opening = shown.opening + Number(visible);
@@ -18,6 +25,7 @@ export function Modal({ visible = true, onDismiss, children, ...props }: ModalPr
       {...props}
       key={shown.opening}
       visible={visible}
+      onRequestClose={withoutFinger(onRequestClose)}
       onDismiss={() => {
         setShown((now) => ({ ...now, isKept: now.visible }));
         onDismiss?.();

@@ -16,11 +16,11 @@ function showButton(label: string, pageX = 200) {
     (words: string) => useOwnPress({ onPress, "aria-label": words }, { current: null }),
     { initialProps: label },
   );
-  const nativeEvent = { pageX, pageY: 700 };
+  const event = { nativeEvent: { pageX, pageY: 700 }, preventDefault() {} };
   return {
     onPress,
     rerender,
-    tap: () => act(() => result.current.onPress?.({ nativeEvent } as GestureResponderEvent)),
+    tap: () => act(() => result.current.onPress?.(event as GestureResponderEvent)),
   };
 }
 
@@ -45,8 +45,8 @@ test("a double tap unfolds what one tap unfolds", () => {
       useOwnPress({ onPress, "aria-label": "Reply", "aria-expanded": isOpen }, { current: null }),
     { initialProps: false },
   );
-  const nativeEvent = { pageX: 200, pageY: 700 };
-  const tap = () => act(() => result.current.onPress?.({ nativeEvent } as GestureResponderEvent));
+  const event = { nativeEvent: { pageX: 200, pageY: 700 }, preventDefault() {} };
+  const tap = () => act(() => result.current.onPress?.(event as GestureResponderEvent));
   tap();
   rerender(true);
   tap();

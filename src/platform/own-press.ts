@@ -2,6 +2,7 @@ import { type RefObject, useLayoutEffect, useRef } from "react";
 import type { GestureResponderEvent, PressableProps } from "react-native";
 import { lastPress } from "./last-press";
 import { isMeant, isSeen, wordsOf } from "./press-meant";
+import { isReaderPress } from "./reader-focus";
 
 let changedAt = 0;
 
@@ -50,14 +51,18 @@ export function useOwnPress({ onPress, ...props }: PressableProps, page: RefObje
   if (!onPress) return {};
   return {
     onPress(event: GestureResponderEvent) {
-      const { pageX: x, pageY: y } = event.nativeEvent;
       // Screen readers and keyboards press what they have named, wherever that is.
-      const isTouch = x !== undefined;
+      if (isReaderPress(event)) {
+        lastPress.current = null;
+        return onPress(event);
+      }
+      const { pageX: x, pageY: y } = event.nativeEvent;
       const press = { button, words, page: page.current, x, y, at: Date.now() };
       const last = lastPress.current;
       const isBare = last?.bareAt !== undefined && !isSeen(press.at - last.bareAt);
-      if (isTouch && (isBare || !isMeant(press, last, changedAt))) return;
-      lastPress.current = isTouch ? press : null;
+      // By this a walk in the browser notices that nothing came of its press.
+      if (isBare || !isMeant(press, last, changedAt)) return event.preventDefault();
+      lastPress.current = press;
       onPress(event);
     },
   };

@@ -50,7 +50,7 @@ export async function pressOn(control: ReturnType<typeof button>): Promise<void>
  * brought there; or at a place of its own.
  */
 export function tap(control: ReturnType<typeof button>, pageX = 0): void {
-  fireEvent.press(control, { nativeEvent: { pageX, pageY: 0 } });
+  fireEvent.press(control, { nativeEvent: { pageX, pageY: 0 }, preventDefault() {} });
 }
 
 export function takesTouches(view: ReturnType<typeof button> | null): boolean {

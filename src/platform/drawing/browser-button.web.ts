@@ -72,3 +72,32 @@ function menuKey({ disabled, onLongPress }: PressableProps): PressableProps {
   };
   return { onContextMenu } as PressableProps;
 }
+
+const FIRST = { capture: true };
+
+/** What rested as the finger came down on it: leaving a field can wake it before the finger has gone. */
+let resting: Element | null = null;
+addEventListener(
+  "pointerdown",
+  ({ target }) => {
+    resting = (target as Element).closest("[aria-disabled=true]");
+  },
+  FIRST,
+);
+addEventListener(
+  "click",
+  (event) => {
+    // Keys press without a place.
+    if (event.detail > 0 && resting?.contains(event.target as Node)) event.stopPropagation();
+  },
+  FIRST,
+);
+
+// A key that is held presses a button again and again, and by then the focus is on another.
+addEventListener(
+  "keydown",
+  (event) => {
+    if (event.repeat && event.target instanceof HTMLButtonElement) event.preventDefault();
+  },
+  FIRST,
+);
