@@ -1,4 +1,5 @@
 import type { LocalServer } from "../../server/controls.types";
+import { wait } from "../platform/wait";
 import type { Session } from "./http/session";
 
 // Loaded without its types: it is written for Node, whose names the app must not know.
@@ -17,15 +18,22 @@ export function startServer(email = "asha@kiru.example") {
   return { session: signIn(email), signIn, controls: server.controls };
 }
 
+type Call = typeof globalThis.fetch;
+
+/** Has calls go another way to the server than so far. */
+function reroute(wayTo: (reachServer: Call) => Call): void {
+  const calls = jest.mocked(globalThis.fetch);
+  const reachServer = calls.getMockImplementation();
+  if (!reachServer) throw new Error("No server was started");
+  calls.mockImplementation(wayTo(reachServer));
+}
+
 /**
  * The server's clock is its own, and goes on while a busy machine draws: from now on each call sets it by
  * the test's.
  */
 export function keepServerInTime({ setTime }: LocalServer["controls"]): void {
-  const calls = jest.mocked(globalThis.fetch);
-  const reachServer = calls.getMockImplementation();
-  if (!reachServer) throw new Error("No server was started");
-  calls.mockImplementation((...call) => {
+  reroute((reachServer) => (...call) => {
     setTime(Date.now());
     return reachServer(...call);
   });
@@ -33,14 +41,11 @@ export function keepServerInTime({ setTime }: LocalServer["controls"]): void {
 
 /** Keeps calls to the server on their way; the answer lets them go on. */
 export function holdCalls(method: string, path: string): () => void {
-  const calls = jest.mocked(globalThis.fetch);
-  const reachServer = calls.getMockImplementation();
-  if (!reachServer) throw new Error("No server was started");
   let letGo = () => {};
   const held = new Promise<void>((resolve) => {
     letGo = resolve;
   });
-  calls.mockImplementation(async (url, options) => {
+  reroute((reachServer) => async (url, options) => {
     if (options?.method === method && String(url).endsWith(path)) await held;
     return reachServer(url, options);
   });
@@ -49,11 +54,8 @@ export function holdCalls(method: string, path: string): () => void {
 
 /** The server hears the next such call, and its answer gets lost. */
 export function loseAnswer(method: string, path: string): void {
-  const calls = jest.mocked(globalThis.fetch);
-  const reachServer = calls.getMockImplementation();
-  if (!reachServer) throw new Error("No server was started");
   let isLost = false;
-  calls.mockImplementation(async (url, options) => {
+  reroute((reachServer) => async (url, options) => {
     const answer = await reachServer(url, options);
     if (isLost || options?.method !== method || !String(url).endsWith(path)) return answer;
     isLost = true;
@@ -90,30 +92,25 @@ export function dice(seed: number): () => number {
  * app still waits for.
  */
 export function slowNetwork(roll: () => number) {
-  const calls = jest.mocked(globalThis.fetch);
-  const reachServer = calls.getMockImplementation();
-  if (!reachServer) throw new Error("No server was started");
   const network = {
     isCalm: false,
     onWay: 0,
     arrived: [] as { method: string; url: string; body: string }[],
   };
-  const wait = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
-  const call: typeof reachServer = async (url, options) => {
-    const [there, back, fate] = network.isCalm ? [1, 1, 1] : [roll() * 3000, roll() * 3000, roll()];
-    await wait(there);
-    if (fate < 0.12) throw new TypeError("Network request failed");
-    const answer = await reachServer(url, options);
-    const { method = "GET", body } = options ?? {};
-    network.arrived.push({ method, url: String(url), body: String(body ?? "") });
-    await wait(back);
-    if (fate < 0.2) throw new TypeError("Network request failed");
-    return answer;
-  };
-  calls.mockImplementation(async (...asked) => {
+  reroute((reachServer) => async (url, options) => {
     network.onWay += 1;
     try {
-      return await call(...asked);
+      const [there, back, fate] = network.isCalm
+        ? [1, 1, 1]
+        : [roll() * 3000, roll() * 3000, roll()];
+      await wait(there);
+      if (fate < 0.12) throw new TypeError("Network request failed");
+      const answer = await reachServer(url, options);
+      const { method = "GET", body } = options ?? {};
+      network.arrived.push({ method, url: String(url), body: String(body ?? "") });
+      await wait(back);
+      if (fate < 0.2) throw new TypeError("Network request failed");
+      return answer;
     } finally {
       network.onWay -= 1;
     }
