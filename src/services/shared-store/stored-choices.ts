@@ -7,7 +7,7 @@ import {
   WRITER_SUGGESTION_PREF_KEYS,
   type WriterSuggestionMode,
 } from "../writing/writer-catalog";
-import { parseWriterSuggestions, serializeWriterSuggestions } from "../writing/writer-lists";
+import { parseWriterSuggestions, textOfPicks } from "../writing/writer-lists";
 import { OWN_KEYS } from "./own-keys";
 import { parseSettingsJson } from "./settings-json";
 import type { Texts } from "./shared-config";
@@ -73,10 +73,8 @@ export function hearKeyboard({ lists }: Choices, stored: Texts): Texts {
   return heard;
 }
 
-function listIn(stored: Texts, mode: WriterSuggestionMode): string {
-  const picks = parseWriterSuggestions(mode, stored[WRITER_SUGGESTION_PREF_KEYS[mode]] ?? "");
-  return picks.length > 0 ? serializeWriterSuggestions(mode, picks) : "";
-}
+const listIn = (stored: Texts, mode: WriterSuggestionMode): string =>
+  textOfPicks(mode, parseWriterSuggestions(mode, stored[WRITER_SUGGESTION_PREF_KEYS[mode]] ?? ""));
 
 const readLists = recordReader({
   translate: readPickedList,

@@ -12,22 +12,17 @@ import {
   WRITER_SUGGESTION_PREF_KEYS,
   WRITER_SUGGESTION_TRAIT_KEYS,
 } from "./writer-catalog";
-import {
-  parseWriterSuggestions,
-  serializeWriterSuggestions,
-  suggestionsFromPersona,
-} from "./writer-lists";
+import { parseWriterSuggestions, suggestionsFromPersona, textOfPicks } from "./writer-lists";
 
 /** The lists as the store would have them; "" for one that the persona lacks. */
 export function picksOf(persona: SelfPersona): Texts {
   // An answer without anything of a persona tells nothing of its lists either.
   if (Object.values(persona).every((member) => member === undefined)) return {};
   return Object.fromEntries(
-    WRITER_SUGGESTION_MODES.map((mode) => {
-      const picks = suggestionsFromPersona(mode, persona);
-      const text = picks.length > 0 ? serializeWriterSuggestions(mode, picks) : "";
-      return [WRITER_SUGGESTION_PREF_KEYS[mode], text];
-    }),
+    WRITER_SUGGESTION_MODES.map((mode) => [
+      WRITER_SUGGESTION_PREF_KEYS[mode],
+      textOfPicks(mode, suggestionsFromPersona(mode, persona)),
+    ]),
   );
 }
 

@@ -39,6 +39,10 @@ export function serializeWriterSuggestions(
   return JSON.stringify(picks.length > 0 ? picks : fallbackFor(mode));
 }
 
+/** The same text, but "" where nothing was picked. */
+export const textOfPicks = (mode: WriterSuggestionMode, picks: readonly string[]): string =>
+  picks.length > 0 ? serializeWriterSuggestions(mode, picks) : "";
+
 /** The picks to show. */
 export function resolveWriterSuggestions(
   mode: WriterSuggestionMode,
