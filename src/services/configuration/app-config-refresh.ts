@@ -1,20 +1,12 @@
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { parseJson } from "../../platform/parse-json";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
-import {
-  type AppConfigEnvelope,
-  DEFAULT_APP_CONFIG,
-  parseAppConfigEnvelope,
-} from "./app-config-record";
+import { type AppConfigEnvelope, parseAppConfigEnvelope } from "./app-config-record";
 import { fetchAppConfig, fetchAppConfigVersion } from "./config-client";
 
 /** The last configuration seen, for a start that waits for no server. */
-export async function readCachedAppConfig(): Promise<AppConfigEnvelope> {
-  try {
-    return parseAppConfigEnvelope(JSON.parse(await getSharedItem(SHARED_KEYS.appConfigJson)));
-  } catch {
-    return DEFAULT_APP_CONFIG;
-  }
-}
+export const readCachedAppConfig = async (): Promise<AppConfigEnvelope> =>
+  parseAppConfigEnvelope(parseJson(await getSharedItem(SHARED_KEYS.appConfigJson).catch(() => "")));
 
 export const readCachedAppConfigVersion = async () => (await readCachedAppConfig()).version;
 

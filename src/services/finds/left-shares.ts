@@ -1,4 +1,5 @@
 /** What people have shared who left before it was saved. It comes back with them, and with nobody else. */
+import { parseJsonList } from "../../platform/parse-json";
 import { hasEnded } from "../http/ended-sessions";
 import { fieldsOf, textOf } from "../http/json-record";
 import { type Session, sessionMark } from "../http/session";
@@ -9,7 +10,6 @@ import {
   exceptInHand,
   isSameItem,
   type PendingFind,
-  parseList,
   parseQueue,
   readSentSince,
   sharesInTurn,
@@ -30,7 +30,7 @@ interface LeftShares {
 }
 
 const readLeftShares = async (): Promise<LeftShares[]> =>
-  parseList(await readText(OWN_KEYS.leftShares)).map((entry) => {
+  parseJsonList(await readText(OWN_KEYS.leftShares)).map((entry) => {
     const { session, account, sent_since, items } = fieldsOf(entry);
     return {
       session: textOf(session),

@@ -5,6 +5,7 @@
 
 import { tellBriefly } from "../../platform/brief-news";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { parseJsonList } from "../../platform/parse-json";
 import { createQueue } from "../../platform/queue";
 import { wait } from "../../platform/wait";
 import { hasEnded } from "../http/ended-sessions";
@@ -31,16 +32,7 @@ const MOST_ITEMS = 40;
 
 /** The items in their order, the newest last; a damaged queue has none. */
 export const parseQueue = (text: string): PendingFind[] =>
-  parseList(text).map(readItem).filter(holdsSomething);
-
-export function parseList(text: string): unknown[] {
-  try {
-    const entries: unknown = JSON.parse(text);
-    return Array.isArray(entries) ? entries : [];
-  } catch {
-    return [];
-  }
-}
+  parseJsonList(text).map(readItem).filter(holdsSomething);
 
 const readItem = (entry: unknown): PendingFind =>
   Object.fromEntries(

@@ -1,4 +1,5 @@
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { parseJson } from "../../platform/parse-json";
 import { createQueue } from "../../platform/queue";
 import { fieldsOf } from "../http/json-record";
 import type { OwnKey } from "./own-keys";
@@ -14,13 +15,7 @@ interface SettingsJson extends Partial<Record<OwnKey, string>> {
 }
 
 /** Anything that is no record counts as an empty one. */
-export function parseSettingsJson(text: string): SettingsJson {
-  try {
-    return fieldsOf(JSON.parse(text));
-  } catch {
-    return {};
-  }
-}
+export const parseSettingsJson = (text: string): SettingsJson => fieldsOf(parseJson(text));
 
 const inTurn = createQueue();
 

@@ -1,3 +1,4 @@
+import { parseJson } from "../../platform/parse-json";
 import type { SelfPersona } from "../persona/persona-client";
 import {
   catalogFor,
@@ -19,13 +20,8 @@ export function normalizeWriterSuggestions(
 const idOf = (value: string) => value.trim().toLowerCase();
 
 /** The picks in a stored text; none when it is damaged. */
-export function parseWriterSuggestions(mode: WriterSuggestionMode, stored: string): string[] {
-  try {
-    return normalizeWriterSuggestions(mode, listFromUnknown(JSON.parse(stored)));
-  } catch {
-    return [];
-  }
-}
+export const parseWriterSuggestions = (mode: WriterSuggestionMode, stored: string): string[] =>
+  normalizeWriterSuggestions(mode, listFromUnknown(parseJson(stored)));
 
 export const listFromUnknown = (value: unknown): string[] =>
   Array.isArray(value) ? value.map(String) : [];
