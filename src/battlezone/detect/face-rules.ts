@@ -11,10 +11,8 @@ import {
 interface FaceRules {
   /** A fresh one for each stretch of frames. */
   judge: () => FaceJudge;
-  /** The verdict that decides the game. */
+  /** The verdict that decides the game; the server calls it so, too. */
   sign: "blink" | "laugh" | "away" | "wide";
-  /** How the server calls it; "" for the blink, which has a field of its own. */
-  shape: string;
   /** What a fighter reads until the first frame, when it is decided, and while all is well. */
   starting: string;
   seen: string;
@@ -33,7 +31,6 @@ export const FACE_RULES = rulesOf({
   blink: {
     judge: judgeBlink,
     sign: "blink",
-    shape: "",
     starting: "Starting the eyes.",
     seen: "Blink seen.",
     locked: "Eyes locked.",
@@ -43,7 +40,6 @@ export const FACE_RULES = rulesOf({
   laugh: {
     judge: judgeLaugh,
     sign: "laugh",
-    shape: "laugh",
     starting: "Starting the mouth.",
     seen: "Laugh seen.",
     locked: "Mouth locked.",
@@ -54,7 +50,6 @@ export const FACE_RULES = rulesOf({
   look: {
     judge: judgeLook,
     sign: "away",
-    shape: "away",
     starting: "Starting the face.",
     seen: "Looked away.",
     locked: "Face locked.",
@@ -64,7 +59,6 @@ export const FACE_RULES = rulesOf({
   wide: {
     judge: judgeWide,
     sign: "wide",
-    shape: "wide",
     starting: "Starting the mouth.",
     seen: "Wide open seen.",
     locked: "Mouth locked.",

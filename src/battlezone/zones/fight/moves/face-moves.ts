@@ -31,7 +31,8 @@ export function createFaceMoves(mode: FaceMode) {
     const isDue = isEvent || inFrame !== told.inFrame || Math.abs(now - told.at) >= STEADY_MS;
     if (!isDue) return { cue, move: null };
     if (!isEvent) told = { inFrame, at: now };
-    const shape = isEvent ? game.shape : "";
+    // A blink has a field of its own.
+    const shape = isEvent && game.sign !== "blink" ? game.sign : "";
     return { cue, move: { blink: signal.blink, in_frame: inFrame, shape } };
   };
 }
