@@ -51,6 +51,16 @@ interface LiftRules {
   frameLevel: (points: PosePoints) => number;
 }
 
+/** What lifts on the floor and at the bar have in common. */
+const PLAIN = {
+  startPhase: "wait",
+  stepPose: null,
+  swingMs: 0,
+  faultWords: [],
+  hasGauges: false,
+  frameLevel: headToFootLevel,
+} as const;
+
 /** How the camera judges each lift. */
 const LIFT_RULES: Record<Lift, LiftRules> = {
   squat: {
@@ -104,37 +114,22 @@ const LIFT_RULES: Record<Lift, LiftRules> = {
     frameLevel: standingLevel,
   },
   push_ups: {
-    startPhase: "wait",
+    ...PLAIN,
     step: stepPushUp,
-    stepPose: null,
     isShown: (points) => oneSideSeen(points, "shoulder", "elbow", "wrist", "hip", "ankle"),
-    swingMs: 0,
     checks: pushChecks,
-    faultWords: [],
-    hasGauges: false,
-    frameLevel: headToFootLevel,
   },
   sit_up: {
-    startPhase: "wait",
+    ...PLAIN,
     step: stepSitUp,
-    stepPose: null,
     isShown: (points) => oneSideSeen(points, "shoulder", "hip", "knee"),
-    swingMs: 0,
     checks: ({ landmarks }) => [sitCheck(landmarks)],
-    faultWords: [],
-    hasGauges: false,
-    frameLevel: headToFootLevel,
   },
   pull_ups: {
-    startPhase: "wait",
+    ...PLAIN,
     step: stepPullUp,
-    stepPose: null,
     isShown: (points) => allSeen(points, PULL_UP_JOINTS),
-    swingMs: 0,
     checks: ({ landmarks }) => [pullCheck(landmarks)],
-    faultWords: [],
-    hasGauges: false,
-    frameLevel: headToFootLevel,
   },
 };
 
