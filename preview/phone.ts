@@ -33,6 +33,7 @@ import { previewEyes } from "./camera/camera-eyes";
 import { type CameraPlayer, cameraPlayer } from "./camera/camera-player";
 import { showHomeScreen } from "./system/home-screen";
 import { showToast } from "./system/latest-toast";
+import { tellServer } from "./tell-server";
 
 /** What another app hands over when the user shares something into this one. */
 interface SharedItem {
@@ -67,10 +68,8 @@ async function askForConsent(): Promise<void> {
 }
 
 /** A device key for somebody whom the local server knows. */
-export async function deviceKeyOf(email: string): Promise<string> {
-  const answer = await fetch("/local/sign-in", { method: "POST", body: JSON.stringify({ email }) });
-  return (await answer.json()).device_key;
-}
+export const deviceKeyOf = async (email: string): Promise<string> =>
+  (await tellServer("sign-in", { email })).device_key;
 
 /** Signs somebody in for the next start of the app. */
 export async function signIn(email: string): Promise<void> {

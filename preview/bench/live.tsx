@@ -10,18 +10,13 @@ import { GlowButton } from "../../src/ui/glow/GlowButton";
 import { glowLook } from "../../src/ui/glow/glow-look";
 import { Text } from "../../src/ui/text";
 import { useReturn } from "../../src/ui/user-here";
+import { openRoom } from "../lab/screens/staged";
 import type { BenchParts } from "./bench-part";
 
 /** Each page with a name of its own in the address is one more person in the room. */
 const identity = new URLSearchParams(window.location.search).get("who") ?? "Ana";
 
-async function loadToken() {
-  const person = { room: "bench", identity, can_publish: true };
-  const body = JSON.stringify(person);
-  const answer = await fetch("/local/live-room", { method: "POST", body });
-  if (!answer.ok) throw new Error("Nobody gets in");
-  return readLiveRoomToken(await answer.json());
-}
+const loadToken = async () => readLiveRoomToken(await openRoom("bench", identity, true));
 
 function wordOf({ joined, connecting }: RoomStatus): string {
   if (joined) return "In the room";

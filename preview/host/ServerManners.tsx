@@ -1,4 +1,5 @@
 import type { Manners } from "../../server/controls.types";
+import { tellServer } from "../tell-server";
 
 const BUTTONS: Record<string, Partial<Manners>> = {
   "As usual": {},
@@ -8,9 +9,6 @@ const BUTTONS: Record<string, Partial<Manners>> = {
   "Lets nobody search": { refuses: [{ path: "*/search*", status: 403 }] },
 };
 
-const behave = (manners: Partial<Manners>) =>
-  fetch("/local/manners", { method: "POST", body: JSON.stringify(manners) });
-
 /** What other servers do as well, and the app copes with. */
 export function ServerManners() {
   return (
@@ -18,7 +16,7 @@ export function ServerManners() {
       <h2 id="server">Server</h2>
       <div className="buttons">
         {Object.entries(BUTTONS).map(([label, manners]) => (
-          <button key={label} type="button" onClick={() => void behave(manners)}>
+          <button key={label} type="button" onClick={() => void tellServer("manners", manners)}>
             {label}
           </button>
         ))}
