@@ -5,14 +5,12 @@ import { readdirSync, readFileSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { createServer } from "vite";
 
-const SECONDS = 1;
-
 /** Microseconds of one step, over as many as a second holds. */
 function measure(step) {
   for (let i = 0; i < 1000; i++) step();
   const started = performance.now();
   let steps = 0;
-  while (performance.now() - started < SECONDS * 1000) {
+  while (performance.now() - started < 1000) {
     for (let i = 0; i < 100; i++) step();
     steps += 100;
   }
