@@ -11,9 +11,8 @@ const SILENCE = { loses: 15 * SECOND, leaves: 20 * SECOND };
 const AWAY = MINUTE;
 
 export function enter(world: World, zone: Zone, userId: string): void {
+  if (personIn(zone, userId)) return;
   const now = world.clock.now();
-  const known = personIn(zone, userId);
-  if (known) return;
   const kept = zone.away.find(({ until, person }) => person.id === userId && until > now)?.person;
   const person = {
     id: userId,
