@@ -1,6 +1,6 @@
+import type { Stop } from "../platform/stop";
 import { onChosenElsewhere } from "../services/shared-store/known-choices";
 import { parseSharedTexts } from "../services/shared-store/shared-config";
-import type { Stop } from "./follow";
 import type { Shell } from "./shell";
 
 /** Keeps the shell in step with what is chosen on the keyboard and on other phones. */

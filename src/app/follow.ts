@@ -1,6 +1,5 @@
+import type { Stop } from "../platform/stop";
 import type { Store } from "../platform/store";
-
-export type Stop = () => void;
 
 /**
  * Acts on a part of a store's value now, and again whenever that part changes. What the action
@@ -25,9 +24,3 @@ export function follow<T, Part>(
     stopLast?.();
   };
 }
-
-export const together =
-  (stops: Stop[]): Stop =>
-  () => {
-    for (const stop of stops) stop();
-  };

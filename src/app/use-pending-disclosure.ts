@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { onReturn } from "../platform/app-life/app-return";
 import { onNativeEvent } from "../platform/keyboard-side/native-events";
-import { together } from "./follow";
+import { together } from "../platform/stop";
 import { consumePendingAccessibilityDisclosure } from "./pending-disclosure";
 
 /** The keyboard can ask for the consent while the app is closed, behind others or in front. */

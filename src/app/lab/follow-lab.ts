@@ -1,5 +1,5 @@
+import { type Stop, together } from "../../platform/stop";
 import { writeAppearance } from "../../services/shared-store/shared-store";
-import { type Stop, together } from "../follow";
 import { navigate, type Shell } from "../shell";
 import { labScreenToState } from "./lab-state";
 import { isUiLab, subscribeLabAppearance, subscribeLabScreen } from "./ui-lab";

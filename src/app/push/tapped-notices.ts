@@ -1,8 +1,8 @@
 import { onReturn } from "../../platform/app-life/app-return";
 import { canReceivePush, initialNotice, onNoticeOpened } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
+import { type Stop, together } from "../../platform/stop";
 import { pushSession } from "../../services/finds/push-session";
-import { type Stop, together } from "../follow";
 import { deliverNotice } from "./notice-opens";
 import { markToldOf } from "./told-of";
 

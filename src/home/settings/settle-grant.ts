@@ -1,5 +1,6 @@
 import { onReturn } from "../../platform/app-life/app-return";
 import { isAppFocused, onAppFocus } from "../../platform/app-life/app-state";
+import { together } from "../../platform/stop";
 import { wait } from "../../platform/wait";
 import { checkGrant, type GrantKind, requestGrant } from "../../services/grants/grants";
 
@@ -19,10 +20,9 @@ export async function settleGrant(kind: GrantKind): Promise<boolean> {
 
 const userIsBack = () =>
   new Promise<void>((resolve) => {
-    const stops = [onReturn, onAppFocus].map((onBack) =>
-      onBack(() => {
-        for (const stop of stops) stop();
-        resolve();
-      }),
-    );
+    const isBack = () => {
+      stopListening();
+      resolve();
+    };
+    const stopListening = together([onReturn(isBack), onAppFocus(isBack)]);
   });
