@@ -7,8 +7,7 @@ import type { Session } from "../../services/http/session";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
-import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { GlowPage } from "../../ui/glow/GlowPage";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
@@ -116,32 +115,22 @@ function Analysis(props: AnalysisViewProps) {
     hasResults,
   );
   return (
-    <GlowFrame
-      onBack={onBack}
-      header={
-        <GlowHeader
-          title="Analysis"
-          subtitle={
-            topic ? (
-              <Text numberOfLines={2} style={styles.topic}>
-                {topic}
-              </Text>
-            ) : undefined
-          }
-          backPressScale={0.9}
-          onBack={onBack}
-        >
-          {hasResults && (
-            <GlowButton
-              label={copied === WHOLE ? "Copied" : "Copy all"}
-              aria-label="Copy all"
-              icon={icons.copy}
-              pressScale={0.96}
-              onPress={copyAll}
-            />
-          )}
-        </GlowHeader>
+    <GlowPage
+      title="Analysis"
+      subtitle={topic}
+      trailing={
+        hasResults && (
+          <GlowButton
+            label={copied === WHOLE ? "Copied" : "Copy all"}
+            aria-label="Copy all"
+            icon={icons.copy}
+            pressScale={0.96}
+            onPress={copyAll}
+          />
+        )
       }
+      backPressScale={0.9}
+      onBack={onBack}
     >
       <KeyboardScrollView
         ref={page}
@@ -191,12 +180,11 @@ function Analysis(props: AnalysisViewProps) {
         onUndo={() => edits.undo(lines)}
         onSave={() => edits.save(lines)}
       />
-    </GlowFrame>
+    </GlowPage>
   );
 }
 
 const styles = StyleSheet.create({
-  topic: { ...glowText.caption, flexShrink: 1 },
   page: { paddingHorizontal: 20, paddingTop: 8, gap: 16 },
   next: { paddingTop: 14, borderTopWidth: StyleSheet.hairlineWidth, borderColor: homeOnGlow.line },
 });

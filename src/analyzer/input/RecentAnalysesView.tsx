@@ -1,7 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { Session } from "../../services/http/session";
-import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { GlowPage } from "../../ui/glow/GlowPage";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import type { Pages } from "../../ui/glow/pages";
 import type { CreatorPackItem } from "../analyses-client";
@@ -21,16 +20,11 @@ interface RecentAnalysesViewProps extends Session {
 export function RecentAnalysesView(props: RecentAnalysesViewProps) {
   const { recent, total, openId, onOpen, onBack, ...session } = props;
   return (
-    <GlowFrame
+    <GlowPage
+      title="Recent"
+      aside={total > 0 ? String(total) : undefined}
+      backPressScale={0.9}
       onBack={onBack}
-      header={
-        <GlowHeader
-          title="Recent"
-          aside={total > 0 ? String(total) : undefined}
-          backPressScale={0.9}
-          onBack={onBack}
-        />
-      }
     >
       <PagedScroll
         pages={recent}
@@ -47,7 +41,7 @@ export function RecentAnalysesView(props: RecentAnalysesViewProps) {
           />
         )}
       </PagedScroll>
-    </GlowFrame>
+    </GlowPage>
   );
 }
 

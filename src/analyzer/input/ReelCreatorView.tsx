@@ -6,8 +6,7 @@ import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
-import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { GlowPage } from "../../ui/glow/GlowPage";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Lede } from "../../ui/glow/Lede";
 import type { Pages } from "../../ui/glow/pages";
@@ -56,19 +55,19 @@ export function ReelCreatorView(props: ReelCreatorViewProps) {
   }, [error]);
 
   return (
-    <GlowFrame
-      onBack={onBack}
-      header={
-        <GlowHeader title="Content Analyzer" backPressScale={0.9} onBack={onBack}>
-          <GlowButton
-            label="Recent"
-            aria-label="Recent analyses"
-            icon={icons.clock}
-            pressScale={0.96}
-            onPress={onOpenRecents}
-          />
-        </GlowHeader>
+    <GlowPage
+      title="Content Analyzer"
+      trailing={
+        <GlowButton
+          label="Recent"
+          aria-label="Recent analyses"
+          icon={icons.clock}
+          pressScale={0.96}
+          onPress={onOpenRecents}
+        />
       }
+      backPressScale={0.9}
+      onBack={onBack}
     >
       <KeyboardScrollView
         ref={page}
@@ -104,7 +103,7 @@ export function ReelCreatorView(props: ReelCreatorViewProps) {
         <ErrorNote error={error} />
         {progress && <ProgressBlock progress={progress} />}
       </KeyboardScrollView>
-    </GlowFrame>
+    </GlowPage>
   );
 }
 

@@ -6,8 +6,7 @@ import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { FootNote } from "../../ui/glow/FootNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
-import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { GlowPage } from "../../ui/glow/GlowPage";
 import { glowLook } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { icons } from "../../ui/icons";
@@ -34,18 +33,12 @@ export function DashboardScreen(props: DashboardScreenProps) {
   const { config, creditsRemaining, onBack, onOpenKeyboard } = props;
   const persona = useVoice(props);
   return (
-    <GlowFrame
-      header={
-        <GlowHeader
-          title="Dashboard"
-          subtitle={<Subtitle text="this phone ✦" />}
-          backLabel="Go back"
-          backPressScale={0.9}
-          onBack={onBack}
-        >
-          <DashboardPill icon={icons.lock} text="yours" />
-        </GlowHeader>
-      }
+    <GlowPage
+      title="Dashboard"
+      subtitle={<Subtitle text="this phone ✦" />}
+      trailing={<DashboardPill icon={icons.lock} text="yours" />}
+      backLabel="Go back"
+      backPressScale={0.9}
       onBack={onBack}
     >
       <DsRefreshableScroll onRefresh={persona.refresh} contentContainerStyle={glowLook.page}>
@@ -75,7 +68,7 @@ export function DashboardScreen(props: DashboardScreenProps) {
           }
         />
       </DsRefreshableScroll>
-    </GlowFrame>
+    </GlowPage>
   );
 }
 

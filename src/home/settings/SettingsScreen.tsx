@@ -4,8 +4,7 @@ import type { AppAppearance } from "../../services/shared-store/appearance";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { FootNote } from "../../ui/glow/FootNote";
-import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { GlowPage } from "../../ui/glow/GlowPage";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { italicFace } from "../../ui/look/typefaces";
@@ -60,15 +59,10 @@ export function SettingsScreen({
   });
   const isSignedIn = config.auth_device_key !== "";
   return (
-    <GlowFrame
-      header={
-        <GlowHeader
-          title="Settings"
-          aside={<KeptPill isSignedIn={isSignedIn} />}
-          subtitle={<Subtitle />}
-          onBack={onBack}
-        />
-      }
+    <GlowPage
+      title="Settings"
+      aside={<KeptPill isSignedIn={isSignedIn} />}
+      subtitle={<Subtitle />}
       onBack={onBack}
     >
       <DsRefreshableScroll onRefresh={onRefreshCredits} contentContainerStyle={glowLook.page}>
@@ -84,7 +78,7 @@ export function SettingsScreen({
           }
         />
       </DsRefreshableScroll>
-    </GlowFrame>
+    </GlowPage>
   );
 }
 

@@ -5,8 +5,7 @@ import type { Session } from "../../services/http/session";
 import { CurrencyMark } from "../../ui/CurrencyMark";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { FootNote } from "../../ui/glow/FootNote";
-import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { GlowPage } from "../../ui/glow/GlowPage";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { NewsText } from "../../ui/NewsText";
@@ -36,15 +35,10 @@ export function PurchasesScreen(props: PurchasesScreenProps) {
   };
   const { isSignedIn, name, refresh } = useBuyer(props);
   return (
-    <GlowFrame
-      header={
-        <GlowHeader
-          title="Store"
-          subtitle={<Subtitle text="credits ✦ POWER YOUR CHATS" />}
-          backPressScale={0.95}
-          onBack={onBack}
-        />
-      }
+    <GlowPage
+      title="Store"
+      subtitle={<Subtitle text="credits ✦ POWER YOUR CHATS" />}
+      backPressScale={0.95}
       onBack={onBack}
     >
       <DsRefreshableScroll ref={page} onRefresh={refresh} contentContainerStyle={glowLook.page}>
@@ -68,7 +62,7 @@ export function PurchasesScreen(props: PurchasesScreenProps) {
           <AccountFooter name={name} onTalkAgain={props.onTalkAgain} onLogout={props.onLogout} />
         )}
       </DsRefreshableScroll>
-    </GlowFrame>
+    </GlowPage>
   );
 }
 
