@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { disc } from "../../ui/look/disc";
 import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { memberInitial } from "./member-initial";
@@ -39,13 +40,9 @@ const OVERLAP = 8;
 const styles = StyleSheet.create({
   discs: { flexDirection: "row", paddingStart: OVERLAP },
   disc: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 24,
-    height: 24,
+    ...disc(24),
     marginStart: -OVERLAP,
     borderWidth: 1,
-    borderRadius: 12,
     borderColor: homeOnGlow.chipLine,
   },
   user: { backgroundColor: homeOnGlow.ink },

@@ -11,6 +11,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
+import { disc } from "../../ui/look/disc";
 import { Text } from "../../ui/text";
 import type { RoomViewProps } from "./room-view.types";
 import { threadIcons } from "./thread-icons";
@@ -86,13 +87,6 @@ const styles = StyleSheet.create({
   quiet: { ...glowLook.row, justifyContent: "center" },
   quietWords: { ...glowText.caption, flexShrink: 1, fontSize: 10, letterSpacing: 0.6 },
   choices: { alignItems: "flex-start", gap: 8, paddingVertical: 4 },
-  add: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    backgroundColor: homeOnGlow.chip,
-  },
+  add: { ...disc(44), backgroundColor: homeOnGlow.chip },
   adding: { transform: [{ rotate: "45deg" }] },
 });

@@ -3,6 +3,7 @@ import { CalmButton } from "../../../ui/CalmButton";
 import { homeGlowCardPlate } from "../../../ui/glow/glow";
 import { icons } from "../../../ui/icons";
 import { LineIcon } from "../../../ui/LineIcon";
+import { disc } from "../../../ui/look/disc";
 import { stan } from "./stan";
 
 interface MicBadgeProps {
@@ -48,13 +49,5 @@ const styles = StyleSheet.create({
   },
   still: { pointerEvents: "none" },
   resting: { opacity: 0.45 },
-  badge: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 22,
-    height: 22,
-    borderWidth: 2,
-    borderRadius: 11,
-    borderColor: homeGlowCardPlate,
-  },
+  badge: { ...disc(22), borderWidth: 2, borderColor: homeGlowCardPlate },
 });

@@ -5,6 +5,7 @@ import { CalmButton } from "../../../ui/CalmButton";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowText } from "../../../ui/glow/glow-look";
 import { LineIcon } from "../../../ui/LineIcon";
+import { disc } from "../../../ui/look/disc";
 import { NewsView } from "../../../ui/NewsView";
 import { Text } from "../../../ui/text";
 import { RoomMark } from "../../core/look/RoomMark";
@@ -75,14 +76,7 @@ const Cues = ({ cues }: Pick<ReplayFrameProps, "cues">) => (
 const styles = StyleSheet.create({
   frame: { aspectRatio: 9 / 16, overflow: "hidden", borderRadius: 16, backgroundColor: stan.page },
   middle: { flex: 1, alignItems: "center", justifyContent: "center", gap: 10, padding: 20 },
-  disc: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 64,
-    height: 64,
-    borderRadius: 32,
-    backgroundColor: homeOnGlow.ink,
-  },
+  disc: { ...disc(64), backgroundColor: homeOnGlow.ink },
   text: { ...glowText.lede, textAlign: "center" },
   // Above the video's controls, which take the touches.
   cues: {
