@@ -16,7 +16,7 @@ function FindSearch({ session }: { session: Session }) {
     );
   }
   return (
-    <FindMediaProvider apiBaseUrl={session.apiBaseUrl} token={session.deviceKey}>
+    <FindMediaProvider {...session}>
       <SearchScreen
         {...session}
         source="finds"

@@ -1,6 +1,7 @@
 import type { ImageStyle, StyleProp } from "react-native";
 import { View } from "react-native";
 import { RequestImage } from "../platform/drawing/request-image";
+import { serverAddress } from "../services/http/api-servers";
 import type { Session } from "../services/http/session";
 import { useMissing } from "../ui/use-missing";
 import { analysisThumbPath } from "./analyses-client";
@@ -37,7 +38,7 @@ function thumbSources(session: Session, id: string, stamp: string, pageUrl: stri
   const cover = sharedCoverUrl(pageUrl);
   const path = analysisThumbPath(id);
   const thumb = {
-    uri: `${apiBaseUrl.replace(/\/$/, "")}${path}?v=${encodeURIComponent(stamp || "1")}`,
+    uri: `${serverAddress(apiBaseUrl)}${path}?v=${encodeURIComponent(stamp || "1")}`,
     headers: { Authorization: `Bearer ${deviceKey}` },
   };
   return [

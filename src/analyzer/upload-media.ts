@@ -1,7 +1,7 @@
 import { uploadForm } from "../platform/upload";
 import { UploadFailure } from "../platform/upload.types";
 import { ApiError } from "../services/http/api-error";
-import { DEFAULT_API_BASE_URL } from "../services/http/api-servers";
+import { serverAddress } from "../services/http/api-servers";
 import { CREATOR_UPLOAD_TIMEOUT_MS } from "../services/http/fetch-with-timeout";
 import { readJson } from "../services/http/json-record";
 import { hearTold } from "../services/http/just-told";
@@ -23,7 +23,7 @@ export async function uploadCreatorMedia(
 ): Promise<CreatorPack> {
   const file = { uri, name: filename, type: mime || "application/octet-stream" };
   const { status, text } = await uploadForm({
-    address: `${(apiBaseUrl || DEFAULT_API_BASE_URL).replace(/\/+$/, "")}${ANALYSES.address}/media`,
+    address: `${serverAddress(apiBaseUrl)}${ANALYSES.address}/media`,
     headers: { Accept: "application/json", Authorization: `Bearer ${deviceKey}` },
     fields: [
       ["filename", filename],

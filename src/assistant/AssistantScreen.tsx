@@ -65,7 +65,7 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
   const showTalk = () => setView("talk");
 
   return (
-    <FindMediaProvider apiBaseUrl={apiBaseUrl} token={deviceKey}>
+    <FindMediaProvider {...session}>
       {/* The phone's back leaves the assistant from each of its views. */}
       <GlowFrame header={null} onBack={onBack}>
         <OnePage page={view}>

@@ -30,7 +30,7 @@ export function CuratorixScreen(props: CuratorixScreenProps) {
   const { apiBaseUrl, deviceKey, startFindId } = props;
   // Another account and another find begin anew.
   return (
-    <FindMediaProvider apiBaseUrl={apiBaseUrl} token={deviceKey}>
+    <FindMediaProvider apiBaseUrl={apiBaseUrl} deviceKey={deviceKey}>
       <Curatorix key={JSON.stringify([apiBaseUrl, deviceKey, startFindId])} {...props} />
     </FindMediaProvider>
   );

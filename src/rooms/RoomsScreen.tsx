@@ -37,7 +37,7 @@ export function RoomsScreen(props: RoomsScreenProps) {
   const { apiBaseUrl, deviceKey } = props;
   // Another account begins anew.
   return (
-    <FindMediaProvider apiBaseUrl={apiBaseUrl} token={deviceKey}>
+    <FindMediaProvider apiBaseUrl={apiBaseUrl} deviceKey={deviceKey}>
       <Rooms key={JSON.stringify([apiBaseUrl, deviceKey])} {...props} />
     </FindMediaProvider>
   );

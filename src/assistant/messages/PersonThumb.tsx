@@ -13,10 +13,10 @@ export function PersonThumb({
   onReady,
   onMissing,
 }: ThumbProps & { personId: string }) {
-  const { apiBaseUrl, token } = useFindMedia();
+  const session = useFindMedia();
   const { answer, error } = useAnswer({
-    queryKey: [token, "people in replies", apiBaseUrl],
-    ask: () => fetchThreads({ apiBaseUrl, deviceKey: token }),
+    queryKey: [session.deviceKey, "people in replies", session.apiBaseUrl],
+    ask: () => fetchThreads(session),
     // Once for an account: a reply can show many people, and a task many replies.
     staleTime: Number.POSITIVE_INFINITY,
     failed: "No portraits",

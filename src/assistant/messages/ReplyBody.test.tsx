@@ -17,7 +17,7 @@ beforeEach(() => jest.clearAllMocks());
 async function show(kind: "rail" | "rows", cards: Partial<ReplyCard>[]) {
   const whole = cards.map((card) => ({ title: "", detail: "", ...card }));
   render(
-    <FindMediaProvider apiBaseUrl={session.apiBaseUrl} token={session.deviceKey}>
+    <FindMediaProvider {...session}>
       <ReplyBody face={{ kind, intro: "", cards: whole, notes: [] }} onOpenSource={onOpenSource} />
     </FindMediaProvider>,
   );

@@ -59,7 +59,7 @@ export function FindDetailScreen({
   };
 
   return (
-    <FindMediaProvider apiBaseUrl={session.apiBaseUrl} token={session.deviceKey}>
+    <FindMediaProvider {...session}>
       <FindDetailView
         model={model}
         findId={find?.id ?? findId}

@@ -70,7 +70,7 @@ export function ShareSavedScreen({
         showsVerticalScrollIndicator={false}
         contentContainerStyle={glowLook.page}
       >
-        <FindMediaProvider apiBaseUrl={session.apiBaseUrl} token={session.deviceKey}>
+        <FindMediaProvider {...session}>
           {/* The picture of a link comes with its reading: asked for before, there is none. */}
           <ShareCard preview={preview} mediaFindId={analyzing && landing.url ? "" : landing.id} />
         </FindMediaProvider>

@@ -5,8 +5,6 @@ import {
   DEVICE_API_BASE_URL,
   EMULATOR_API_BASE_URL,
   LEGACY_PUBLIC_API_URLS,
-  PLAY_API_BASE_URL,
-  PUBLIC_API_ALT_URL,
   PUBLIC_API_BASE_URL,
 } from "../../services/http/api-servers";
 import { failureText } from "../../services/http/failure-text";
@@ -17,51 +15,32 @@ const EMULATOR_WORDS = /generic|sdk_gphone|emulator|goldfish|ranchu|\bsdk_/i;
 
 export const isAndroidEmulator = () => EMULATOR_WORDS.test(deviceMake());
 
-export function defaultApiBaseUrl(): string {
-  if (isAndroidEmulator()) return EMULATOR_API_BASE_URL;
-  return isPlayStoreBuild() ? PLAY_API_BASE_URL : PUBLIC_API_BASE_URL;
-}
+export const defaultApiBaseUrl = () =>
+  isAndroidEmulator() ? EMULATOR_API_BASE_URL : PUBLIC_API_BASE_URL;
 
 const normalise = (url: string) => url.trim().replace(/\/+$/, "");
 
 /** The base URL to sign in at, from the one that is stored or typed. */
 export function resolveLoginApiBaseUrl(value = ""): string {
   const url = normalise(value);
-  const isPublic = url === PUBLIC_API_BASE_URL || url === PUBLIC_API_ALT_URL;
-
   if (LEGACY_PUBLIC_API_URLS.includes(url)) return PUBLIC_API_BASE_URL;
   if (isPlayStoreBuild()) {
-    return url === "" || url.startsWith("http://") || isPublic ? PLAY_API_BASE_URL : url;
+    return url === "" || url.startsWith("http://") ? PUBLIC_API_BASE_URL : url;
   }
-  if (DEVELOPMENT_URLS.includes(url)) return isAndroidEmulator() ? url : PUBLIC_API_BASE_URL;
-  if (isPublic) return PUBLIC_API_BASE_URL;
+  if (DEVELOPMENT_URLS.includes(url) && !isAndroidEmulator()) return PUBLIC_API_BASE_URL;
   return url || defaultApiBaseUrl();
 }
 
-// A map, because anybody can type a base URL: even one that is called "constructor".
-const PARTNERS = new Map([
-  [EMULATOR_API_BASE_URL, DEVICE_API_BASE_URL],
-  [DEVICE_API_BASE_URL, EMULATOR_API_BASE_URL],
-  [PUBLIC_API_ALT_URL, PUBLIC_API_BASE_URL],
-  [PUBLIC_API_BASE_URL, PUBLIC_API_ALT_URL],
-]);
-
-/** The server that stands in for another; undefined for one that has no partner. */
-export const fallbackApiBaseUrl = (base: string): string | undefined =>
-  PARTNERS.get(normalise(base));
-
 /** Where else to try, in this order, when a server can't be reached. */
 export function apiFallbackUrls(base: string): string[] {
-  const seen = [normalise(base)];
-  let partner = fallbackApiBaseUrl(base);
-  while (partner && !seen.includes(partner)) {
-    seen.push(partner);
-    partner = fallbackApiBaseUrl(partner);
-  }
-  const isDevelopment = seen.some((url) => DEVELOPMENT_URLS.includes(url));
-  if (isDevelopment && !seen.includes(PUBLIC_API_BASE_URL)) seen.push(PUBLIC_API_BASE_URL);
-  return seen.slice(1);
+  const url = normalise(base);
+  if (!DEVELOPMENT_URLS.includes(url)) return [];
+  return [...DEVELOPMENT_URLS, PUBLIC_API_BASE_URL].filter((other) => other !== url);
 }
+
+/** The server that stands in for another, as the public one does for itself; undefined where none does. */
+export const fallbackApiBaseUrl = (base: string): string | undefined =>
+  normalise(base) === PUBLIC_API_BASE_URL ? PUBLIC_API_BASE_URL : apiFallbackUrls(base)[0];
 
 /** Runs an operation on the first server that can be reached, and says which one that was. */
 export async function withApiBaseFallback<T>(

@@ -1,21 +1,16 @@
 import { createContext, type ReactNode, useContext, useMemo } from "react";
+import { anybodyAt, type Session } from "../http/session";
 
-interface FindMedia {
-  apiBaseUrl: string;
-  /** The device key. */
-  token: string;
-}
-
-const FindMediaContext = createContext<FindMedia>({ apiBaseUrl: "", token: "" });
+const FindMediaContext = createContext<Session>(anybodyAt(""));
 
 export const useFindMedia = () => useContext(FindMediaContext);
 
 /** Lets the pictures below it come from the user's own library on the server. */
 export function FindMediaProvider({
   apiBaseUrl,
-  token,
+  deviceKey,
   children,
-}: FindMedia & { children: ReactNode }) {
-  const media = useMemo(() => ({ apiBaseUrl, token }), [apiBaseUrl, token]);
-  return <FindMediaContext value={media}>{children}</FindMediaContext>;
+}: Session & { children: ReactNode }) {
+  const session = useMemo(() => ({ apiBaseUrl, deviceKey }), [apiBaseUrl, deviceKey]);
+  return <FindMediaContext value={session}>{children}</FindMediaContext>;
 }

@@ -12,7 +12,7 @@ test("a picture comes from the user's server, else from its own site, else a let
   const listen = jest.spyOn(AppState, "addEventListener");
   const onEmpty = jest.fn();
   render(
-    <FindMediaProvider apiBaseUrl="https://kiru.example/" token="k">
+    <FindMediaProvider apiBaseUrl="https://kiru.example/" deviceKey="k">
       <ResourceThumb
         findId={findId}
         remoteUrl="https://i.ytimg.com/a.jpg"
@@ -49,13 +49,13 @@ test("without a session the server isn't asked", () => {
 
 test("other records say where their picture is, and a sample has none on the server", () => {
   const view = render(
-    <FindMediaProvider apiBaseUrl="https://kiru.example" token="k">
+    <FindMediaProvider apiBaseUrl="https://kiru.example" deviceKey="k">
       <ResourceThumb findId="f-sample" proxyPath="/api/v1/analyzer/7/thumbnail" />
     </FindMediaProvider>,
   );
   expect(picture()).toMatchObject({ uri: "https://kiru.example/api/v1/analyzer/7/thumbnail" });
   view.rerender(
-    <FindMediaProvider apiBaseUrl="https://kiru.example" token="k">
+    <FindMediaProvider apiBaseUrl="https://kiru.example" deviceKey="k">
       <ResourceThumb findId="f-sample" omitEmpty />
     </FindMediaProvider>,
   );

@@ -30,8 +30,8 @@ interface ResourceThumbProps {
 /** The picture of something saved, from the first place that has one. */
 export function ResourceThumb(props: ResourceThumbProps) {
   const { findId = "", remoteUrl = "", proxyPath = "", style, onEmpty, onLoad } = props;
-  const media = useFindMedia();
-  const sources = pictureSources({ ...media, findId, remoteUrl, proxyPath });
+  const session = useFindMedia();
+  const sources = pictureSources({ ...session, findId, remoteUrl, proxyPath });
   const { isMissing, miss } = useMissing();
   const source = sources.find(({ uri }) => !isMissing(uri));
   const isEmpty = !source;

@@ -1,4 +1,6 @@
+import { serverAddress } from "../http/api-servers";
 import { path } from "../http/path";
+import type { Session } from "../http/session";
 import { imageRequestHeaders, normalizeImageUrl } from "./find-image";
 
 interface PictureSource {
@@ -6,9 +8,7 @@ interface PictureSource {
   headers?: Record<string, string>;
 }
 
-interface Wanted {
-  apiBaseUrl: string;
-  token: string;
+interface Wanted extends Session {
   findId: string;
   remoteUrl: string;
   proxyPath: string;
@@ -20,16 +20,16 @@ const STORED_ID = /^[\da-f]{8}-[\da-f]{4}-[1-5][\da-f]{3}-[89ab][\da-f]{3}-[\da-
 export const isStoredFindId = (id: string): boolean => STORED_ID.test(id);
 
 /** Where a picture may be, in the order to try: on the user's server, then at its own address. */
-export function pictureSources({ apiBaseUrl, token, findId, remoteUrl, proxyPath }: Wanted) {
+export function pictureSources({ apiBaseUrl, deviceKey, findId, remoteUrl, proxyPath }: Wanted) {
   const sources: PictureSource[] = [];
   const ownPath = proxyPath.trim();
   const thumbnail = ownPath.startsWith("/")
     ? ownPath
     : isStoredFindId(findId) && path`/api/v1/finds/${findId}/thumbnail`.address;
-  if (apiBaseUrl && token && thumbnail) {
+  if (apiBaseUrl && deviceKey && thumbnail) {
     sources.push({
-      uri: apiBaseUrl.replace(/\/$/, "") + thumbnail,
-      headers: { Authorization: `Bearer ${token}` },
+      uri: serverAddress(apiBaseUrl) + thumbnail,
+      headers: { Authorization: `Bearer ${deviceKey}` },
     });
   }
   const uri = normalizeImageUrl(remoteUrl);

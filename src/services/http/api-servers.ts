@@ -3,12 +3,11 @@ import { buildSettings } from "../../platform/app-life/build-settings";
 /** Web invite links and the privacy page hang off it. */
 export const PUBLIC_ORIGIN = buildSettings.publicOrigin;
 
-// One server plays all of these parts today; each has its own rule in the choice of a base URL.
 export const PUBLIC_API_BASE_URL = PUBLIC_ORIGIN;
-export const PUBLIC_API_ALT_URL = PUBLIC_API_BASE_URL;
-export const PLAY_API_BASE_URL = PUBLIC_API_BASE_URL;
-/** What a client uses when it is given no base URL. */
-export const DEFAULT_API_BASE_URL = PUBLIC_API_BASE_URL;
+
+/** What a path on the server follows. Without a base URL the public server is asked. */
+export const serverAddress = (apiBaseUrl: string): string =>
+  (apiBaseUrl || PUBLIC_API_BASE_URL).replace(/\/+$/, "");
 
 /** A development server on the computer that runs the Android emulator. */
 export const EMULATOR_API_BASE_URL = "http://10.0.2.2:8000";

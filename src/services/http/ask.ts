@@ -4,7 +4,7 @@ import { createListeners } from "../../platform/store";
 import { wait } from "../../platform/wait";
 import { formatApiDetail } from "./api-detail";
 import { ApiError, isRefusedKey, isShutOut, mayComeRight } from "./api-error";
-import { DEFAULT_API_BASE_URL } from "./api-servers";
+import { serverAddress } from "./api-servers";
 import { hasEnded, needKey } from "./ended-sessions";
 import { fetchWithTimeout } from "./fetch-with-timeout";
 import { isForPrograms, isWebPage } from "./for-programs";
@@ -82,7 +82,7 @@ export function createAsk({
   ): Promise<Answer> {
     const askedAt = Date.now();
     const reply = await fetchWithTimeout(
-      (apiBaseUrl || DEFAULT_API_BASE_URL).replace(/\/+$/, "") + path.address,
+      serverAddress(apiBaseUrl) + path.address,
       {
         method,
         headers: {
