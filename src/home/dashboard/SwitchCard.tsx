@@ -69,7 +69,7 @@ interface RowProps {
 const Row = ({ title, hint, isDivided, ...onOff }: RowProps) => (
   <View style={[styles.row, isDivided && styles.divided]}>
     <View style={styles.words}>
-      <Text style={styles.title}>{title}</Text>
+      <Text style={glowText.rowTitle}>{title}</Text>
       <Text style={glowText.lede}>{hint}</Text>
     </View>
     <GlowSwitch {...onOff} label={title} />
@@ -85,5 +85,4 @@ const styles = StyleSheet.create({
   },
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: homeOnGlow.line },
   words: { flex: 1, minWidth: 0, gap: 2 },
-  title: { ...glowText.label, fontSize: 16, lineHeight: 22 },
 });

@@ -74,7 +74,7 @@ function LogOutRow({ onLogout }: Pick<AccountCardProps, "onLogout">) {
   }
   return (
     <View style={styles.question}>
-      <NewsText role="status" style={settingsStyles.title}>
+      <NewsText role="status" style={glowText.rowTitle}>
         Log out?
       </NewsText>
       <Text style={glowText.lede}>You can hop back in whenever.</Text>

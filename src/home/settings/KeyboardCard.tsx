@@ -74,7 +74,7 @@ interface SwitchRowProps {
 
 const SwitchRow = ({ title, isDivided, ...toggle }: SwitchRowProps) => (
   <View style={[styles.switchRow, isDivided && settingsStyles.divided]}>
-    <Text style={[settingsStyles.title, styles.switchTitle]}>{title}</Text>
+    <Text style={[glowText.rowTitle, styles.switchTitle]}>{title}</Text>
     <MintSwitch label={title} {...toggle} />
   </View>
 );
@@ -86,7 +86,7 @@ interface KeyLookProps {
 
 const KeyLook = ({ chosen, onChoose }: KeyLookProps) => (
   <View style={[styles.keyLook, settingsStyles.divided]}>
-    <Text style={settingsStyles.title}>Key look</Text>
+    <Text style={glowText.rowTitle}>Key look</Text>
     <View style={glowLook.wrap}>
       {THEMES.map(({ id, label, swatch }) => (
         <GlowButton

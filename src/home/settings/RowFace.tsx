@@ -4,7 +4,6 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { useBeginning } from "../../ui/use-beginning";
-import { settingsStyles } from "./settings-look";
 
 interface RowFaceProps {
   /** A sign for whoever sees it. */
@@ -26,7 +25,7 @@ export function RowFace({ mark, title, hint, children }: RowFaceProps) {
         </Text>
       </View>
       <View style={[beginning, styles.words]}>
-        <Text style={settingsStyles.title}>{title}</Text>
+        <Text style={glowText.rowTitle}>{title}</Text>
         <Text style={glowText.lede}>{hint}</Text>
       </View>
       <View style={styles.end}>{children}</View>

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { glowLook } from "../../ui/glow/glow-look";
 
 /** The two colours that the settings have beside the glow's, by day and by night. */
 export const settingsLook = { amber: "#F59E0B", rose: "#F43F5E" };
@@ -12,5 +12,4 @@ export const settingsStyles = StyleSheet.create({
   /** Two buttons side by side. */
   pair: { flexDirection: "row", gap: 10 },
   half: { flex: 1 },
-  title: { ...glowText.label, fontSize: 16, lineHeight: 22 },
 });

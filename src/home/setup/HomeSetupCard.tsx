@@ -18,7 +18,7 @@ export function HomeSetupCard({ kind, divided, onEnable }: HomeSetupCardProps) {
   const { title, state, button, spoken = button } = SETUP_WORDS[kind];
   return (
     <View style={[styles.row, divided && styles.divided]}>
-      <Text style={styles.title}>{title}</Text>
+      <Text style={glowText.rowTitle}>{title}</Text>
       <View style={glowLook.row}>
         <Dot size={8} />
         <Text style={styles.state}>{state}</Text>
@@ -31,6 +31,5 @@ export function HomeSetupCard({ kind, divided, onEnable }: HomeSetupCardProps) {
 const styles = StyleSheet.create({
   row: { gap: 10 },
   divided: { paddingTop: 16, borderTopWidth: 1, borderColor: homeOnGlow.line },
-  title: { ...glowText.label, fontSize: 16, lineHeight: 22 },
   state: { ...glowText.lede, flexShrink: 1, fontSize: 14, lineHeight: 18 },
 });

@@ -41,7 +41,7 @@ export function FoldingRow({
         style={styles.head}
       >
         <View style={styles.words}>
-          <Text style={styles.title}>{title}</Text>
+          <Text style={glowText.rowTitle}>{title}</Text>
           <Text numberOfLines={isOpen ? undefined : lines(1)} style={glowText.lede}>
             {isOpen ? hint : summary}
           </Text>
@@ -60,6 +60,5 @@ const styles = StyleSheet.create({
   divided: { borderTopWidth: 1, borderColor: homeOnGlow.line },
   head: { ...glowLook.row, minHeight: 48 },
   words: { flex: 1, gap: 2 },
-  title: { ...glowText.label, fontSize: 16, lineHeight: 22 },
   turned: { transform: [{ rotate: "90deg" }] },
 });

@@ -33,7 +33,7 @@ export const HitRow = memo(function HitRow({ hit, onPress }: HitRowProps) {
         />
       )}
       <View style={styles.words}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text numberOfLines={2} style={glowText.rowTitle}>
           {hit.title}
         </Text>
         {hit.subtitle && (
@@ -50,6 +50,5 @@ const styles = StyleSheet.create({
   row: { ...glowLook.card, flexDirection: "row", alignItems: "center", gap: 12, padding: 14 },
   thumb: { width: 48, height: 48, borderRadius: 12, backgroundColor: homeOnGlow.chip },
   words: { flex: 1, minWidth: 0, gap: 2 },
-  title: { ...glowText.label, fontSize: 16, lineHeight: 21 },
   subtitle: { ...glowText.lede, ...italicFace(), fontSize: 14, lineHeight: 19 },
 });

@@ -10,6 +10,8 @@ export const glowText = StyleSheet.create({
   title: { ...homeDisplayFace(), color: homeOnGlow.ink, fontSize: 20, lineHeight: 26 },
   line: { color: homeOnGlow.ink, fontSize: 16, lineHeight: 23 },
   lede: { color: homeOnGlow.muted, fontSize: 15, lineHeight: 22 },
+  /** Of a row in a card. */
+  rowTitle: { ...homeUiFace(), color: homeOnGlow.ink, fontSize: 16, lineHeight: 22 },
   label: { ...homeUiFace(), color: homeOnGlow.ink, fontSize: 14, lineHeight: 18 },
   caption: { ...homeUiFace(), color: homeOnGlow.muted, fontSize: 12, lineHeight: 16 },
   capitals: { textTransform: "uppercase", letterSpacing: 0.6 },
@@ -20,6 +22,8 @@ const row = { flexDirection: "row", alignItems: "center", gap: 8 } as const;
 export const glowLook = StyleSheet.create({
   /** Around all that a page scrolls. */
   page: { gap: 16, padding: 16, paddingBottom: 32 },
+  /** Around a note that stays in sight above what the page scrolls. */
+  belowHeader: { marginHorizontal: 20, marginVertical: 8 },
   card: { ...homeGlowCardFace, borderRadius: 24, padding: 18, gap: 14 },
   row,
   /** A row that goes on below where it is full. */
