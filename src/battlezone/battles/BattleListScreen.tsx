@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { glowLook } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { RadioChips } from "../../ui/glow/RadioChips";
 import { useNow } from "../../ui/use-now";
@@ -48,7 +49,7 @@ function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {
   const shown = battles.filter((battle) => isInFightWindow(battle, tab.id, now));
   return (
     <>
-      <ErrorNote error={openError} style={{ marginHorizontal: 20 }} />
+      <ErrorNote error={openError} style={glowLook.belowHeader} />
       <PagedScroll
         pages={{
           items: shown,

@@ -36,7 +36,7 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
         <BackButton edge={homeOnGlow.chipLine} onPress={onBack} />
       </View>
       {/* In sight wherever the page stands. */}
-      <ErrorNote error={error} style={styles.error} />
+      <ErrorNote error={error} style={glowLook.belowHeader} />
       <ScrollView contentContainerStyle={styles.page}>
         <FighterIntro
           fighter={fighter}
@@ -89,6 +89,5 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
 
 const styles = StyleSheet.create({
   header: { flexDirection: "row", paddingHorizontal: 16, paddingVertical: 8 },
-  error: { marginHorizontal: 20, marginBottom: 8 },
   page: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 32 },
 });

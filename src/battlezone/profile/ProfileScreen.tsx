@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { glowLook } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import type { FighterRequest } from "../core/clients/fighters-client";
 import { DeclineSheet } from "./notices/DeclineSheet";
@@ -31,7 +32,7 @@ export function ProfileScreen({ fighter, fights, busy, error, ...ways }: Profile
   });
   return (
     <>
-      <ErrorNote error={error} style={{ marginHorizontal: 20 }} />
+      <ErrorNote error={error} style={glowLook.belowHeader} />
       <PagedScroll
         pages={fights}
         loadingLabel="Loading fight notices"

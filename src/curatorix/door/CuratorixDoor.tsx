@@ -9,6 +9,7 @@ import type { ActionTileItem } from "../../ui/action-tile/item";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { glowLook } from "../../ui/glow/glow-look";
 import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
 import { ContentWriterDoorSection } from "../../writer/people/ContentWriterDoorSection";
 import type { WriterFace } from "../../writer/writer-face";
@@ -89,7 +90,7 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
       <ErrorNote
         error={error}
         onTryAgain={collections.length === 0 ? refresh : undefined}
-        style={styles.error}
+        style={glowLook.belowHeader}
       />
       <DsRefreshableScroll onRefresh={refresh} contentContainerStyle={styles.page}>
         <View style={styles.first}>
@@ -133,7 +134,6 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
 }
 
 const styles = StyleSheet.create({
-  error: { marginHorizontal: 20, marginVertical: 8 },
   first: { gap: 10 },
   page: { gap: 24, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 32 },
 });

@@ -1,11 +1,11 @@
 import { type ReactNode, useMemo, useState } from "react";
-import { StyleSheet } from "react-native";
 import { RecentShareReelRail } from "../../services/find-media/RecentShareReelRail";
 import type { Find } from "../../services/finds/find";
 import { ChoiceChips } from "../../ui/glow/ChoiceChips";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { glowLook } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { type CardLayout, LayoutHead } from "../../ui/glow/LayoutHead";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
@@ -94,7 +94,7 @@ export function CuratorixHub(props: CuratorixHubProps) {
       <ErrorNote
         error={error}
         onTryAgain={hasNothing ? onPullRefresh : undefined}
-        style={styles.error}
+        style={glowLook.belowHeader}
       />
       <PagedScroll
         pages={{ items: shown, error: "", isFirstLoad, reload: onPullRefresh }}
@@ -168,7 +168,3 @@ const NoShelves = ({ pickActive }: { pickActive: boolean }) => (
     text={pickActive ? "Save something first, then import it here." : "Share a link to kiru chat."}
   />
 );
-
-const styles = StyleSheet.create({
-  error: { marginHorizontal: 20, marginVertical: 8 },
-});

@@ -8,7 +8,7 @@ import { SearchScreen } from "../../social/search/SearchScreen";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { GlowSection } from "../../ui/glow/GlowSection";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { Text } from "../../ui/text";
 import type { OpenRoom } from "../room/open-room";
@@ -66,7 +66,7 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
   }
   return (
     <GlowPage title={collection.name} onBack={goBack}>
-      <ErrorNote error={error} style={styles.error} />
+      <ErrorNote error={error} style={glowLook.belowHeader} />
       <PagedScroll
         pages={{ ...items, reload }}
         loadingLabel="Loading"
@@ -107,6 +107,5 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
 }
 
 const styles = StyleSheet.create({
-  error: { marginHorizontal: 20, marginVertical: 8 },
   head: { gap: 16 },
 });

@@ -7,6 +7,7 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowPage } from "../../ui/glow/GlowPage";
+import { glowLook } from "../../ui/glow/glow-look";
 import { Lede } from "../../ui/glow/Lede";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { Rows } from "../../ui/Rows";
@@ -40,7 +41,7 @@ export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRo
 
   return (
     <GlowPage title="Create room" onBack={leave}>
-      <ErrorNote error={complaint || newRoom.error} style={styles.error} />
+      <ErrorNote error={complaint || newRoom.error} style={glowLook.belowHeader} />
       <KeyboardScrollView contentContainerStyle={styles.page}>
         <View style={styles.section}>
           <CountedHeading title="Room" />
@@ -111,7 +112,6 @@ function Collections({ newRoom }: { newRoom: NewRoom }) {
 const GAP = 12;
 
 const styles = StyleSheet.create({
-  error: { marginHorizontal: 20, marginVertical: 8 },
   page: { gap: 24, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   section: { gap: GAP },
   tiles: { flexDirection: "row", flexWrap: "wrap", rowGap: GAP, marginHorizontal: -GAP / 2 },

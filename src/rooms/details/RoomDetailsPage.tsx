@@ -3,6 +3,7 @@ import { ownsRoom } from "../../services/rooms/room-roles";
 import { useSaves } from "../../services/use-saves";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowPage } from "../../ui/glow/GlowPage";
+import { glowLook } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import type { OpenRoom } from "../room/open-room";
 import type { LiveZones } from "../room/use-live-zones";
@@ -46,7 +47,7 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
 
   return (
     <GlowPage title={ownsRoom(room.role) ? "Edit room" : room.name || "Room"} onBack={goBack}>
-      <ErrorNote error={error} style={styles.error} />
+      <ErrorNote error={error} style={glowLook.belowHeader} />
       <PagedScroll
         pages={{
           ...pages,
@@ -94,6 +95,5 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
 }
 
 const styles = StyleSheet.create({
-  error: { marginHorizontal: 20, marginVertical: 8 },
   sections: { gap: 16 },
 });

@@ -9,6 +9,7 @@ import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowPage } from "../../ui/glow/GlowPage";
+import { glowLook } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { LayoutHead } from "../../ui/glow/LayoutHead";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
@@ -79,7 +80,7 @@ export function RoomsHub(props: RoomsHubProps) {
         </>
       }
     >
-      <ErrorNote error={props.error} style={styles.error} />
+      <ErrorNote error={props.error} style={glowLook.belowHeader} />
       <PagedScroll
         pages={{ ...rooms, reload }}
         columns={layout === "grid" ? 2 : 1}
@@ -145,6 +146,5 @@ export function RoomsHub(props: RoomsHubProps) {
 const FONTS = ["Newsreader:ital@1", "Plus Jakarta Sans:wght@400..800"];
 
 const styles = StyleSheet.create({
-  error: { marginHorizontal: 20, marginVertical: 8 },
   zone: { alignSelf: "flex-end" },
 });

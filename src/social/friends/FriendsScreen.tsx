@@ -7,6 +7,7 @@ import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowPage } from "../../ui/glow/GlowPage";
+import { glowLook } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { KeptPage } from "../../ui/KeptPage";
 import { type FriendsTab, HEADS } from "./heads";
@@ -110,7 +111,7 @@ function Friends({
         }
         onTryAgain={profile ? undefined : reload}
         tryAgainText="Retry"
-        style={styles.error}
+        style={glowLook.belowHeader}
       />
       <View style={styles.pages}>
         <KeptPage isHidden={profile !== null} style={styles.page}>
@@ -161,7 +162,6 @@ const NoFriends = ({ onSearch }: { onSearch: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  error: { marginHorizontal: 20, marginVertical: 8 },
   pages: { flex: 1 },
   page: StyleSheet.absoluteFill,
   group: { gap: 12, paddingTop: 8 },

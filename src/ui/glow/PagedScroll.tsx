@@ -13,6 +13,7 @@ import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
 import { useRowsMoved } from "../rows-moved";
 import { useSettledRows } from "../settled-rows";
 import { ErrorNote } from "./ErrorNote";
+import { glowLook } from "./glow-look";
 import { inRows } from "./in-rows";
 import { ListEnd } from "./ListEnd";
 import type { Pages } from "./pages";
@@ -59,7 +60,7 @@ export function PagedScroll<Item extends { id: string }>({
         error={error}
         onTryAgain={tryAgain}
         tryAgainLabel={tryAgainLabel}
-        style={styles.error}
+        style={glowLook.belowHeader}
       />
       <FlatList
         data={rows}
@@ -135,7 +136,6 @@ const SCREENS_DRAWN = 9;
 const GAP = 12;
 
 const styles = StyleSheet.create({
-  error: { marginHorizontal: 20, marginVertical: 8 },
   content: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   header: { gap: 24, paddingBottom: GAP },
   footer: { gap: 12 },

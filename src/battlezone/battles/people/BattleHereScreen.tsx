@@ -4,6 +4,7 @@ import { useSteady } from "../../../platform/steady";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
+import { glowLook } from "../../../ui/glow/glow-look";
 import { useHardwareBack } from "../../../ui/hardware-back";
 import { useRowsMoved } from "../../../ui/rows-moved";
 import type { Battle } from "../../core/clients/battles-client";
@@ -34,7 +35,7 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
       <GlowHeader title="Here" backLabel="Close" onBack={onClose}>
         <RoomMark label={hereLabel(people.length)} tone="live" />
       </GlowHeader>
-      <ErrorNote error={grants.error} style={styles.error} />
+      <ErrorNote error={grants.error} style={glowLook.belowHeader} />
       <FlatList
         data={people}
         keyExtractor={(person) => person.user_id}
@@ -53,7 +54,6 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  error: { marginHorizontal: 20, marginVertical: 8 },
   content: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   resting: { pointerEvents: "none" },
   empty: { gap: 12 },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useSteady } from "../../../platform/steady";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { glowLook } from "../../../ui/glow/glow-look";
 import { PagedScroll } from "../../../ui/glow/PagedScroll";
 import { useFoundAnnounced } from "../../../ui/use-announced";
 import { useSettled } from "../../../ui/use-settled";
@@ -82,7 +83,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
       <View style={styles.bar}>
         {isFolded ? <ZoneGuide isAway={search !== null}>{bar}</ZoneGuide> : bar}
       </View>
-      <ErrorNote error={error} style={styles.error} />
+      <ErrorNote error={error} style={glowLook.belowHeader} />
       <PagedScroll
         // What is found begins at the top.
         key={applied}
@@ -135,5 +136,4 @@ const NO_MATCHES = "No fighter matches. Try another name.";
 const styles = StyleSheet.create({
   failure: { padding: 20 },
   bar: { marginHorizontal: 20, marginBottom: 4 },
-  error: { marginHorizontal: 20, marginVertical: 8 },
 });

@@ -82,7 +82,7 @@ export function PracticePicker(props: PracticePickerProps) {
     <>
       <GlowHeader title="Practice zone" onBack={onBack} />
       {/* In sight wherever the page stands. */}
-      <ErrorNote error={error} style={styles.error} />
+      <ErrorNote error={error} style={glowLook.belowHeader} />
       <FlatList
         data={sessionsFor(desk, lift)}
         keyExtractor={({ id }) => id}
@@ -102,7 +102,6 @@ export function PracticePicker(props: PracticePickerProps) {
 }
 
 const styles = StyleSheet.create({
-  error: { marginHorizontal: 20, marginBottom: 8 },
   content: { gap: 12, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   choices: { gap: 16 },
   total: { gap: 0 },
