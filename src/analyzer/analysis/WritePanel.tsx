@@ -6,7 +6,6 @@ import { NewsText } from "../../ui/NewsText";
 import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
 import { suggestionFillsDraft } from "../../writer/suggest/suggest-answers";
-import { ANALYZER_RED } from "../look";
 import { copiedPart } from "./use-copies";
 import type { LineWrite } from "./use-line-writer";
 
@@ -107,5 +106,5 @@ const styles = StyleSheet.create({
   panel: { gap: 12, padding: 12, borderRadius: 16, backgroundColor: homeOnGlow.plate },
   words: { ...glowText.label, flexGrow: 1, flexShrink: 1 },
   result: { gap: 8 },
-  note: { ...glowText.line, color: ANALYZER_RED },
+  note: { ...glowText.line, color: homeOnGlow.coral },
 });

@@ -7,7 +7,6 @@ import { Text } from "../../ui/text";
 import { useLines } from "../../ui/use-lines";
 import { AnalysisThumb } from "../AnalysisThumb";
 import type { CreatorPackItem } from "../analyses-client";
-import { ANALYZER_RED } from "../look";
 import { statusLabel } from "../status-label";
 
 interface RecentCellProps {
@@ -58,5 +57,5 @@ const styles = StyleSheet.create({
     borderBottomColor: homeOnGlow.ink,
   },
   picture: { width: "100%", height: 84, borderRadius: 10 },
-  failed: { color: ANALYZER_RED },
+  failed: { color: homeOnGlow.coral },
 });

@@ -8,7 +8,6 @@ import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { LineIcon } from "../../ui/LineIcon";
 import { disc } from "../../ui/look/disc";
 import { detailIcons } from "./detail-icons";
-import { DETAIL_ACCENT } from "./detail-look";
 import type { FindWork } from "./use-find-actions";
 
 interface ActionDockProps {
@@ -64,7 +63,7 @@ export function ActionDock({ canEdit, working, onHeight, ...actions }: ActionDoc
               onPress={actions.onDelete}
               style={[styles.disc, isDeleting && styles.resting]}
             >
-              <LineIcon path={detailIcons.trash} size={20} color={DETAIL_ACCENT} />
+              <LineIcon path={detailIcons.trash} size={20} color={homeOnGlow.coral} />
             </CalmButton>
           </>
         ) : (

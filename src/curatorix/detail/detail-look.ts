@@ -2,9 +2,6 @@ import { StyleSheet } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 
-/** Marks what is alive on the page of a find: errors, sparks, the way to delete. */
-export const DETAIL_ACCENT = "#FF8A9A";
-
 /** Behind light text that says that something has worked. */
 export const DETAIL_MINT = "#2F5A4D";
 

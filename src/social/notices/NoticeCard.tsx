@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import { CalmButton } from "../../ui/CalmButton";
 import { Dot } from "../../ui/Dot";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/look/home-look";
 import { italicFace } from "../../ui/look/typefaces";
@@ -94,8 +95,7 @@ const styles = StyleSheet.create({
   },
   heading: { ...glowLook.row, gap: 6 },
   small: { ...glowText.caption, ...glowText.capitals },
-  // The lamp's coral is too dark for small letters.
-  accent: { color: "#FF8A9A" },
+  accent: { color: homeOnGlow.coral },
   // The last letter leans over the end of its line, where it would be cut.
   detail: { ...glowText.lede, ...italicFace(), paddingEnd: 4 },
 });

@@ -12,6 +12,8 @@ export const homeOnGlow = {
   muted: "#D9D0E0",
   chip: "#2C2438",
   chipLine: "rgba(247, 242, 234, 0.28)",
+  /** The lamp's coral, light enough for small letters. */
+  coral: "#FF8A9A",
 };
 
 /** Keeps light text readable where the glow is bright. A wider halo fades around thin letters. */
