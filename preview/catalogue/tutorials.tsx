@@ -15,8 +15,6 @@ import type { Story } from "../../src/ui/tutorials/story";
 import { TutorialGuide } from "../../src/ui/tutorials/TutorialGuide";
 import { TutorialStory } from "../../src/ui/tutorials/TutorialStory";
 
-const nothing = () => {};
-
 const pictures: Story = {
   id: "catalogue-pictures",
   bannerTitle: "Three games to warm up with",
@@ -72,17 +70,16 @@ function GameStart() {
 }
 
 export const tutorialSpecimens = [
-  { title: "Pictures", node: <TutorialStory story={pictures} onAction={nothing} /> },
+  { title: "Pictures", node: <TutorialStory story={pictures} /> },
   {
     title: "A clip, playing, and repeated in full",
-    node: <TutorialStory story={clip} onAction={nothing} bannerPlaying loop />,
+    node: <TutorialStory story={clip} bannerPlaying loop />,
   },
   {
     title: "At the top of a list, beside its first row once folded",
     node: (
       <TutorialGuide
         story={{ ...clip, id: "catalogue-guide", bannerTitle: "What this list is for" }}
-        onAction={nothing}
       >
         <EmptyNote title="The list" />
       </TutorialGuide>

@@ -94,7 +94,7 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
       />
       <DsRefreshableScroll onRefresh={refresh} contentContainerStyle={styles.page}>
         <View style={styles.first}>
-          <TutorialGuide story={contentActivityStory} bannerPlaying loop onAction={() => {}}>
+          <TutorialGuide story={contentActivityStory} bannerPlaying loop>
             {hasShares ? <FriendSharesHeading /> : analyzer}
           </TutorialGuide>
           <FriendShareInbox headless {...props} />

@@ -103,7 +103,7 @@ export function CuratorixHub(props: CuratorixHubProps) {
         empty={error ? null : <NoShelves pickActive={pickActive} />}
         header={
           <>
-            <TutorialGuide story={collectionsActivityStory} bannerPlaying loop onAction={() => {}}>
+            <TutorialGuide story={collectionsActivityStory} bannerPlaying loop>
               <ChoiceChips
                 choices={[
                   { id: ALL, label: isUnknown ? "All" : `All (${props.savedCount})` },

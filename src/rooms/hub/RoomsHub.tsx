@@ -94,7 +94,7 @@ export function RoomsHub(props: RoomsHubProps) {
         }
         header={
           <>
-            <TutorialGuide story={roomsActivityStory} bannerPlaying loop onAction={() => {}}>
+            <TutorialGuide story={roomsActivityStory} bannerPlaying loop>
               <GlowButton
                 label="New private zone"
                 aria-label={isPicking ? "Close private zone" : "Create a private zone"}

@@ -29,7 +29,7 @@ export interface FullScreenTutorialProps {
   quietLabel?: string;
   onQuiet?: () => void;
   /** Hears the target of the story's action. */
-  onAction: (target: string) => void;
+  onAction?: (target: string) => void;
   /** The user wants to leave; the owner hides the story. */
   onClose?: () => void;
 }
@@ -111,7 +111,7 @@ function Stage({
       </View>
       <StoryActions
         label={story.action.label}
-        onPress={() => onAction(story.action.target)}
+        onPress={() => onAction?.(story.action.target)}
         quietLabel={quietLabel}
         onQuiet={() => onQuiet?.()}
         bottom={bottom}

@@ -58,7 +58,7 @@ export function TutorialStory({
         {...player}
         visible={visible}
         frame={frame}
-        onAction={(target) => dismiss(() => onAction(target))}
+        onAction={(target) => dismiss(() => onAction?.(target))}
         onQuiet={() => dismiss(onQuiet)}
         onClose={() => dismiss()}
       />

@@ -32,7 +32,7 @@ export function WritingSections({
   };
   return (
     <>
-      <TutorialGuide story={writerActivityStory} bannerPlaying loop onAction={() => {}}>
+      <TutorialGuide story={writerActivityStory} bannerPlaying loop>
         {children}
         <WriteComposer onGlow onOpenTool={onOpenOperation} />
       </TutorialGuide>

@@ -17,8 +17,5 @@ export const ZoneGuide = ({ isAway = false, ...props }: ZoneGuideProps) => (
     bannerHeight={128}
     bannerPlaying
     loop
-    onAction={stayHere}
   />
 );
-
-const stayHere = () => {};
