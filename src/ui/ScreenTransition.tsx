@@ -1,11 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef } from "react";
-import {
-  Animated,
-  type StyleProp,
-  StyleSheet,
-  useAnimatedValue,
-  type ViewStyle,
-} from "react-native";
+import { Animated, StyleSheet, useAnimatedValue } from "react-native";
 import { nativeDriver } from "../platform/drawing/animation";
 import { OnePage } from "./OnePage";
 
@@ -20,7 +14,6 @@ interface ScreenTransitionProps {
   direction?: "forward" | "back";
   /** Whether the first content moves too; later changes are without effect. */
   enter?: boolean;
-  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
@@ -29,7 +22,6 @@ export function ScreenTransition({
   routeKey,
   direction = "forward",
   enter = true,
-  style,
   children,
 }: ScreenTransitionProps) {
   const start = direction === "back" ? -SLIDE : SLIDE;
@@ -50,7 +42,7 @@ export function ScreenTransition({
   });
 
   return (
-    <Animated.View style={[styles.fill, style, { opacity, transform: [{ translateX: offset }] }]}>
+    <Animated.View style={[styles.fill, { opacity, transform: [{ translateX: offset }] }]}>
       <OnePage page={routeKey}>{children}</OnePage>
     </Animated.View>
   );
