@@ -1,6 +1,5 @@
 import {
   bannerCopy,
-  clock,
   fightOffersLeave,
   resultCue,
   resultSentence,
@@ -24,13 +23,6 @@ const battle = (fight: Partial<BattleFight>) =>
       ...fight,
     },
   }) as Battle;
-
-test.each([
-  [-5, "0:00"],
-  [59.9, "0:59"],
-  [3600, "1:00:00"],
-  [3605, "1:00:05"],
-])("%d seconds read %s", (seconds, text) => expect(clock(seconds)).toBe(text));
 
 const benWon = { result: "win", winner_id: "2", winner_name: "Ben" };
 

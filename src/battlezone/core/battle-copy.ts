@@ -1,14 +1,7 @@
+import { clock } from "../../words/clock";
 import { isolated } from "../../words/isolated";
 import type { Battle, BattlePerson } from "./clients/battles-client";
 import { fightLabel } from "./lifts";
-
-/** "0:07", "4:59" or "1:00:05" */
-export function clock(seconds: number): string {
-  const left = Math.max(0, Math.floor(seconds));
-  const parts = [Math.floor(left / 3600), Math.floor(left / 60) % 60, left % 60];
-  const [first, ...others] = parts[0] > 0 ? parts : parts.slice(1);
-  return [first, ...others.map((part) => String(part).padStart(2, "0"))].join(":");
-}
 
 /** What is written large over the result. */
 export function bannerCopy({ fight, ...battle }: Battle): string {

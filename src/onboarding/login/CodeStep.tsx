@@ -6,11 +6,12 @@ import { LineIcon } from "../../ui/LineIcon";
 import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { useClockFace } from "../../ui/use-clock-face";
+import { clock } from "../../words/clock";
 import { CodeField } from "./CodeField";
 import { FormStage } from "./FormStage";
 import { AttemptAction, LoginAction } from "./LoginAction";
 import type { Login } from "./login";
-import { CODE_LENGTH, clockTime, resendWait } from "./phone-code";
+import { CODE_LENGTH, resendWait } from "./phone-code";
 import { resetToPhone, sendCode } from "./phone-sign-in";
 
 export function CodeStep({ login }: { login: Login }) {
@@ -53,7 +54,7 @@ const ResendWait = ({ seconds }: { seconds: number }) => (
     <LineIcon path={CLOCK} size={16} color={homeOnGlow.muted} />
     {seconds > 0 ? (
       <Text style={styles.text}>
-        Didn't get it? Resend code in <Text style={styles.time}>{clockTime(seconds)}</Text>
+        Didn't get it? Resend code in <Text style={styles.time}>{clock(seconds)}</Text>
       </Text>
     ) : (
       <Text style={styles.text}>Didn't get it? Resend when you're ready</Text>

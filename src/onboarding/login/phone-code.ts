@@ -17,7 +17,3 @@ const RESEND_MS = 30_000;
 /** How many seconds to wait until a code can be sent again. A clock that was set back makes nobody wait longer. */
 export const resendWait = (sentAt: number, now: number): number =>
   Math.max(0, Math.ceil((RESEND_MS - Math.abs(now - sentAt)) / 1000));
-
-/** A wait as it is read on a clock: 5 seconds are "0:05". */
-export const clockTime = (seconds: number): string =>
-  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;

@@ -1,4 +1,5 @@
-import { clock, personByUser, youLeftFight } from "../../core/battle-copy";
+import { clock } from "../../../words/clock";
+import { personByUser, youLeftFight } from "../../core/battle-copy";
 import type { Battle } from "../../core/clients/battles-client";
 import type { StartMoment } from "./start-call";
 

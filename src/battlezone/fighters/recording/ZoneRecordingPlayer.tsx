@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { clock } from "../../../words/clock";
 import { isolated } from "../../../words/isolated";
-import { clock } from "../../core/battle-copy";
 import { RoomMark } from "../../core/look/RoomMark";
 import { stan } from "../../core/look/stan";
 import { ReplayBoard } from "./ReplayBoard";

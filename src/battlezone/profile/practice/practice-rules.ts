@@ -1,3 +1,4 @@
+import { clock } from "../../../words/clock";
 import { localeFormat } from "../../../words/locale-time";
 import { fightLabel, liftWord } from "../../core/lifts";
 import { ZONE_GAMES } from "../../core/zone-game-table";
@@ -22,14 +23,7 @@ export const LONGEST_HOLD_MS = 3_600_000;
 /** "1:05.4" or "1:00:00.0"; tenths are cut, not rounded. */
 export function holdClock(ms: number): string {
   const tenths = Math.floor(Math.min(Math.max(ms, 0), LONGEST_HOLD_MS) / 100);
-  const [hours, minutes, seconds] = [
-    Math.floor(tenths / 36_000),
-    Math.floor(tenths / 600) % 60,
-    Math.floor(tenths / 10) % 60,
-  ];
-  const twoDigits = (value: number) => String(value).padStart(2, "0");
-  const start = hours > 0 ? `${hours}:${twoDigits(minutes)}` : String(minutes);
-  return `${start}:${twoDigits(seconds)}.${tenths % 10}`;
+  return `${clock(tenths / 10)}.${tenths % 10}`;
 }
 
 /** A cue about framing, light or the camera, as a sentence; "" for any other. */

@@ -8,7 +8,7 @@ import { ErrorNote } from "../../../../ui/glow/ErrorNote";
 import { glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
 import { useClockFace } from "../../../../ui/use-clock-face";
-import { clock } from "../../../core/battle-copy";
+import { clock } from "../../../../words/clock";
 import { liftWord, oneLift } from "../../../core/lifts";
 import { useRepLine } from "../../../core/live/use-rep-line";
 import { useSecondsLeft } from "../../../core/use-seconds-left";
