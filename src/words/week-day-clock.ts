@@ -3,6 +3,7 @@ import { latinDigits } from "./latin-digits";
 import { daysUntil, NEAR_DAYS, weekFrom } from "./local-days";
 import { clockText, localInstant, readClock, ymdLocal } from "./local-instant";
 import { clockLabel, localeFormat } from "./locale-time";
+import { oneSpaced } from "./one-spaced";
 
 interface DayClock {
   /** YYYY-MM-DD in the phone's time zone. */
@@ -63,7 +64,7 @@ export function dateLabel(day: Date, now: Date): string {
 
 /** Locales write several kinds of blanks, people type one; and keyboards write digits and ":" of their own. */
 function comparable(text: string): string {
-  return latinDigits(unisolated(text).normalize("NFKC")).replace(/\s+/g, " ").trim().toLowerCase();
+  return oneSpaced(latinDigits(unisolated(text).normalize("NFKC"))).toLowerCase();
 }
 
 /** "8:00 pm", "8.00 p.m.", "8 pm" or "20:00" as HH:MM. */

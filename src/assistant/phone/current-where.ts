@@ -4,7 +4,7 @@ import { askLocation, checkGrant } from "../../services/grants/grants";
 import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import { renewPlace } from "../../services/writing/suggest-place";
 import { beginningOf } from "../../words/letters";
-import { oneSpaced } from "../reply/spacing";
+import { oneSpaced } from "../../words/one-spaced";
 import type { AssistantPlace } from "../types";
 import { needsArea } from "./needs-area";
 

@@ -1,4 +1,4 @@
-import { oneSpaced } from "./spacing";
+import { oneSpaced } from "../../words/one-spaced";
 
 // Addresses are matched first and kept: their ids may hold "__".
 const EMPHASIS = /(https?:\/\/[^\s*]*[^\s*_])|\*|__/gi;

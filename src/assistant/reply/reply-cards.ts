@@ -1,9 +1,10 @@
+import { parseJsonList } from "../../platform/parse-json";
+import { oneSpaced } from "../../words/one-spaced";
 import { isWebAddress, wordsAndLinks } from "../../words/web-address";
 import type { ReplyCard } from "../types";
 import { promoteEventName } from "./event-name";
 import { plainWords } from "./plain-words";
 import { liftDate } from "./reply-dates";
-import { oneSpaced } from "./spacing";
 
 // Where an address stood, with the marks that only held it.
 const GAP = "\0";
@@ -15,21 +16,12 @@ export function cardHasImage({ image = "" }: ReplyCard): boolean {
 
 /** The cards that a reply carries as JSON; whatever is no card is passed over. */
 export function parseCards(json: string): ReplyCard[] {
-  return listFrom(json)
+  return parseJsonList(json)
     .map((element) => {
       const { title, detail, url, image } = (element ?? {}) as Record<string, unknown>;
       return settle(textFrom(title), textFrom(detail), textFrom(url), textFrom(image));
     })
     .filter((card) => card.title);
-}
-
-function listFrom(json: string): unknown[] {
-  try {
-    const value: unknown = JSON.parse(json);
-    return Array.isArray(value) ? value : [];
-  } catch {
-    return [];
-  }
 }
 
 function textFrom(value: unknown): string {

@@ -1,6 +1,7 @@
 import { MONTH_NAMES } from "../../words/month-names";
+import { oneSpaced } from "../../words/one-spaced";
 import { TO } from "./reply-facts";
-import { oneSpaced, withoutPiece } from "./spacing";
+import { withoutPiece } from "./spacing";
 
 const MONTH =
   "(?<month>jan(?:uary)?|feb(?:ruary)?|mar(?:ch)?|apr(?:il)?|may|june?|july?|aug(?:ust)?|sep(?:t(?:ember)?)?|oct(?:ober)?|nov(?:ember)?|dec(?:ember)?)";

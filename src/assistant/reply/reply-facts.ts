@@ -1,4 +1,5 @@
-import { oneSpaced, withoutPiece } from "./spacing";
+import { oneSpaced } from "../../words/one-spaced";
+import { withoutPiece } from "./spacing";
 
 const NUMBER = String.raw`\d[\d,]*(?:\.\d+)?`;
 /** What joins "300–500" and "10 to 15", of which either half alone would be wrong. */

@@ -1,7 +1,4 @@
-/** The text on one line, with single spaces. */
-export function oneSpaced(text: string): string {
-  return text.replace(/\s+/g, " ").trim();
-}
+import { oneSpaced } from "../../words/one-spaced";
 
 const MARKS = ",;:·|-–—";
 

@@ -5,6 +5,7 @@ import type { SingleFind } from "../../services/finds/find";
 import { hostFromUrl } from "../../services/finds/share-title";
 import { fieldsOf } from "../../services/http/json-record";
 import { localeFormat } from "../../words/locale-time";
+import { oneSpaced } from "../../words/one-spaced";
 import { romanizeTranscript } from "../../words/romanize-transcript";
 import { isWebAddress } from "../../words/web-address";
 import { creatorCaptions, firstText, firstTexts, textsOf } from "./analysis-texts";
@@ -104,7 +105,7 @@ function resolutionOf(meta: Record<string, unknown>): string {
   return width > 0 && height > 0 ? `${width} × ${height}` : "";
 }
 
-const folded = (text: string) => text.trim().toLowerCase().replace(/\s+/g, " ");
+const folded = (text: string) => oneSpaced(text).toLowerCase();
 
 /** Whether one text repeats another, up to letter case and blanks. */
 const sameText = (a: string, b: string): boolean => folded(a) !== "" && folded(a) === folded(b);

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { isSameShelf } from "../../services/finds/shelf-name";
 import { CalmButton } from "../../ui/CalmButton";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -7,7 +8,6 @@ import { homeLook } from "../../ui/look/home-look";
 import { PulseDot } from "../../ui/PulseDot";
 import { SideScroll } from "../../ui/SideScroll";
 import { Text } from "../../ui/text";
-import { isSameShelf } from "../library/shelf-name";
 import { CardHead } from "./CardHead";
 import { landingLook } from "./landing-look";
 

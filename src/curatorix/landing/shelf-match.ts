@@ -1,8 +1,8 @@
 import { collectionOf } from "../../services/find-media/collection-of";
 import type { SingleFind } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
+import { isSameShelf } from "../../services/finds/shelf-name";
 import { compareNames } from "../../words/name-order";
-import { isSameShelf } from "../library/shelf-name";
 
 const MOST_RELATED = 4;
 const MOST_OTHERS = 8;

@@ -6,10 +6,10 @@ import {
   listFinds,
   type ShelfSummary,
 } from "../../services/finds/finds-client";
+import { isSameShelf } from "../../services/finds/shelf-name";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
-import { isSameShelf } from "./shelf-name";
 
 type Shelves = readonly Pick<ShelfSummary, "category">[];
 

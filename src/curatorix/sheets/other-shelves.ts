@@ -1,5 +1,5 @@
 import { FIND_CATEGORIES } from "../../services/find-media/collection-of";
-import { isSameShelf, shelfName } from "../library/shelf-name";
+import { isSameShelf, shelfName } from "../../services/finds/shelf-name";
 
 /** The shelf that is meant by a name: a known one in whatever letter case, else a new one. */
 export const shelfMeant = (typed: string, known: readonly string[]): string =>

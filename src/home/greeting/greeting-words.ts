@@ -1,3 +1,4 @@
+import { oneSpaced } from "../../words/one-spaced";
 import { ended, sentence } from "../../words/sentence";
 
 /** What the user is called on their home page. */
@@ -8,11 +9,7 @@ const UNKNOWN = "Tell the AI how you text";
 
 /** How the user sounds, as a sentence: the server tells it as a list, and at times in quotes. */
 export function voiceLine(voice: string): string {
-  const words = voice
-    .trim()
-    .replace(/^["'“]+|["'”]+$/g, "")
-    .replace(/\s+/g, " ")
-    .trim();
+  const words = oneSpaced(voice.trim().replace(/^["'“]+|["'”]+$/g, ""));
   return ended(sentence(withAnd(words) || UNKNOWN));
 }
 

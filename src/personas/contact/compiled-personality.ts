@@ -1,5 +1,6 @@
 import type { ContactPersona } from "../../services/persona/persona-client";
 import { isolated } from "../../words/isolated";
+import { oneSpaced } from "../../words/one-spaced";
 import { ended, sentence } from "../../words/sentence";
 
 type PersonaText = "tone" | "goal" | "relationship" | "closeness" | "voice" | "instructions";
@@ -16,7 +17,7 @@ export function compiledPersonality(
     known.closeness,
     known.voice,
     known.instructions,
-  ].map((text = "") => text.replace(/\s+/g, " ").trim());
+  ].map((text = "") => oneSpaced(text));
 
   return [
     tone && `${isolated(name || "They")} comes across as ${tone}.`,

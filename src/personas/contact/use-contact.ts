@@ -12,6 +12,7 @@ import {
 } from "../../services/persona/persona-client";
 import { useSaves } from "../../services/use-saves";
 import { type ContactThread, fetchThreadMessages } from "../../services/writing/threads-client";
+import { oneSpaced } from "../../words/one-spaced";
 import {
   contactPersonaTold,
   LOAD_FAILED,
@@ -98,7 +99,7 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
       save() {
         complain("");
         const typed = nameDraft.get();
-        const wanted = typed.trim().replace(/\s+/g, " ");
+        const wanted = oneSpaced(typed);
         if (wanted === "") return saves.about("name").complain("Write a name");
         if (saving.includes("delete")) return;
         if (wanted === name) return nameDraft.forget();

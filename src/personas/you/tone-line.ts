@@ -1,4 +1,5 @@
 import type { PersonaAnswers } from "../../services/persona/persona-client";
+import { oneSpaced } from "../../words/one-spaced";
 
 const WARMTH = new Map([
   ["dry", "dry"],
@@ -18,11 +19,7 @@ const SLANG = new Map([
 
 /** The persona's own line on how the user sounds, as a part of a sentence. */
 export function voiceHint(voice: string): string {
-  const line = voice
-    .trim()
-    .replace(/^[“"']+|[”"']+$/g, "")
-    .replace(/\s+/g, " ")
-    .trim();
+  const line = oneSpaced(voice.trim().replace(/^[“"']+|[”"']+$/g, ""));
   return line && line[0].toLowerCase() + line.slice(1);
 }
 

@@ -1,3 +1,4 @@
+import { isSameList } from "../../platform/is-same-list";
 import type { PagedList } from "../../services/http/record-reader";
 import { appendPage } from "../../services/server-data/append-page";
 import { mergeFirstPage } from "./merge-first-page";
@@ -37,8 +38,5 @@ export function mergeNewestPage<Post extends { id: string }>(
     return before && JSON.stringify(before) === JSON.stringify(post) ? before : post;
   });
   const merged = mergeFirstPage(listed, { ...newest, items });
-  const isSame =
-    merged.items.length === listed.items.length &&
-    merged.items.every((post, at) => post === listed.items[at]);
-  return isSame ? listed : merged;
+  return isSameList(merged.items, listed.items) ? listed : merged;
 }

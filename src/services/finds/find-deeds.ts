@@ -14,10 +14,9 @@ import {
   keepFriendShare,
   listFriendShares,
 } from "./friend-shares-client";
+import { isSameShelf } from "./shelf-name";
 import { showFind, showFindGone, shownRecords } from "./show-find";
 import { typedFind } from "./typed-find";
-
-const isSame = (shelf: string, other: string) => shelf.toLowerCase() === other.toLowerCase();
 
 const makings = createMakings<Find, SingleFind>();
 
@@ -80,7 +79,7 @@ export const cloneOnce = (session: Session, findId: string, shelf: string): Prom
     "clone",
     { findId, shelf },
     (_, copy) => cloneFind(session, copy.findId, copy.shelf),
-    ({ category }) => isSame(category, shelf),
+    ({ category }) => isSameShelf(category, shelf),
   );
 
 const moves = createDeeds<SingleFind | null, SingleFind>();
@@ -99,7 +98,7 @@ export async function moveOnce(
       before: () => null,
       look: () => getFind(session, findId),
       send: () => moveFind(session, findId, shelf),
-      find: (now) => (now && isSame(textsOfFind(now).shelf, shelf) ? now : null),
+      find: (now) => (now && isSameShelf(textsOfFind(now).shelf, shelf) ? now : null),
     });
   const find = await inTurn(move);
   forget(["shelf"]);

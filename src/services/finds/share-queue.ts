@@ -4,6 +4,7 @@
  */
 
 import { tellBriefly } from "../../platform/brief-news";
+import { isSameList } from "../../platform/is-same-list";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { parseJsonList } from "../../platform/parse-json";
 import { createQueue } from "../../platform/queue";
@@ -134,7 +135,7 @@ export async function changeQueue(
     const items = parseQueue(text);
     const changed = await change(items);
     const kept = changed.slice(-MOST_ITEMS);
-    if (items.length === kept.length && items.every((item, at) => item === kept[at])) return;
+    if (isSameList(items, kept)) return;
     const latest = await getSharedItem(SHARED_KEYS.pendingFinds);
     if (latest === text) {
       await storeShares(SHARED_KEYS.pendingFinds, JSON.stringify(kept));

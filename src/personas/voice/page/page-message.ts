@@ -1,3 +1,4 @@
+import { parseJson } from "../../../platform/parse-json";
 import { fieldsOf, textOf } from "../../../services/http/json-record";
 
 /** What the page reports when it is finished too early. The line is closed by then, for good. */
@@ -5,7 +6,7 @@ export const TOO_SHORT = "speak a bit longer, then tap finish.";
 
 /** What the page posted; fields that a message doesn't have are "". */
 export function readPageMessage(posted: string) {
-  const { type, text, message, transcript, userFirstName } = fieldsOf(parse(posted));
+  const { type, text, message, transcript, userFirstName } = fieldsOf(parseJson(posted));
   return {
     type: textOf(type),
     text: textOf(text).trim(),
@@ -13,12 +14,4 @@ export function readPageMessage(posted: string) {
     transcript: textOf(transcript),
     userFirstName: textOf(userFirstName),
   };
-}
-
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
 }
