@@ -67,15 +67,12 @@ function Contact({ overlay, session }: OverlayProps<"contact">) {
 
 /** What the people of the captured chats lead to, as an overlay and as the place "write". */
 export function usePeople(session: Session) {
-  const shell = useShell();
   const { push } = useNavigation();
-  const { finds } = useStore(shell.appConfig).data.feature_flags;
   return {
     ...session,
     onOpenContact: (thread: ContactThread) => push({ kind: "contact", thread }),
     onOpenOperation: (face: WriterFace, draft?: string) => push({ kind: "writer", face, draft }),
     onOpenSearch: () => push({ kind: "search", source: "chats" }),
-    onOpenFinds: finds ? () => push({ kind: "finds" }) : undefined,
     onManagePersonas: () => push({ kind: "profile", from: "home" }),
   };
 }
