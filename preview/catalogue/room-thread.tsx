@@ -6,7 +6,7 @@ import { PostReplies } from "../../src/rooms/thread/PostReplies";
 import { RoomView } from "../../src/rooms/thread/RoomView";
 import type { PostActions } from "../../src/rooms/thread/room-view.types";
 import { someFind, somePost, someReply } from "../../src/rooms/thread/testing";
-import type { RoomPost } from "../../src/services/rooms/room-records";
+import { type RoomPost, readRoomDetail } from "../../src/services/rooms/room-records";
 import { homeGlowCompactStyle } from "../../src/ui/glow/glow";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
 import { OnItsWay } from "../../src/ui/thread/OnItsWay";
@@ -112,7 +112,7 @@ function Room({ posts, sending, onBack, ...state }: Partial<Parameters<typeof Ro
   const [text, type] = useState("");
   const [draft, setDraft] = useState("");
   const [openId, setOpenId] = useState("");
-  const [isMuted, setMuted] = useState(false);
+  const [room, setRoom] = useState(ROOM);
   const thread = useThread(nothing);
   const [actions] = useState({
     ...noActions,
@@ -121,14 +121,9 @@ function Room({ posts, sending, onBack, ...state }: Partial<Parameters<typeof Ro
   return (
     <ShellGlowHost>
       <RoomView
-        title="Hampi, long weekend"
-        description="Two days, nine boulders, one bus."
-        memberCount={7}
-        members={MEMBERS}
-        isMuted={isMuted}
+        room={room}
         posts={posts ?? []}
         sending={sending ?? []}
-        isOpening={false}
         error=""
         composer={{ text, isSending: false, type, send: () => type("") }}
         replies={
@@ -153,7 +148,7 @@ function Room({ posts, sending, onBack, ...state }: Partial<Parameters<typeof Ro
         onOpenZone={nothing}
         onBack={onBack ?? nothing}
         onOpenDetails={nothing}
-        onToggleMute={() => setMuted(!isMuted)}
+        onToggleMute={() => setRoom({ ...room, muted: !room.muted })}
         onShareFind={nothing}
         {...state}
       />
@@ -163,7 +158,13 @@ function Room({ posts, sending, onBack, ...state }: Partial<Parameters<typeof Ro
 
 // One and the same, as in the app: then only what changes is drawn anew.
 const NONE = new Set<string>();
-const MEMBERS = ["Kabir", "👩‍🍳 Farhan", "priya"].map((name) => ({ name, user_id: name }));
+const ROOM = readRoomDetail({
+  id: "hampi",
+  name: "Hampi, long weekend",
+  description: "Two days, nine boulders, one bus.",
+  member_count: 7,
+  members: ["Kabir", "👩‍🍳 Farhan", "priya"].map((name) => ({ name, user_id: name })),
+});
 const ZONES = [
   { id: "zone-1", name: "Window seat", people: 1 },
   { id: "zone-2", name: "Sunday stares", people: 4 },
@@ -196,11 +197,11 @@ export const roomThreadSpecimens = [
           label="No message, and something failed"
           screen={(close) => <Room liveZones={[]} error="Could not send" onBack={close} />}
         />
-        <Opens label="Still opening" screen={(close) => <Room isOpening onBack={close} />} />
+        <Opens label="Still opening" screen={(close) => <Room room={null} onBack={close} />} />
         <Opens
           label="Couldn't be opened"
           screen={(close) => (
-            <Room isOpening error="Could not open room" onTryAgain={nothing} onBack={close} />
+            <Room room={null} error="Could not open room" onTryAgain={nothing} onBack={close} />
           )}
         />
       </>

@@ -212,7 +212,7 @@ test("neither a like nor a mute is undone by reads that are behind", async () =>
   if (!post) throw new Error("An empty room");
   const isAsBefore = () => [
     view().posts.find(({ id }) => id === post.id)?.liked === post.liked,
-    view().isMuted,
+    view().room?.muted,
   ];
   await act(async () => view().actions.toggleLike(post));
   await act(async () => view().onToggleMute());
@@ -326,7 +326,7 @@ test("a slow answer undoes no later change, also when the room was left and open
   await press("Save room");
   await act(async () => letGo());
   await pass();
-  expect([view().title, view().isMuted]).toEqual(["Night walks", true]);
+  expect([view().room?.name, view().room?.muted]).toEqual(["Night walks", true]);
   expect(screen.getByLabelText("Room name").props.value).toBe("Night walks");
   expect(await getRoom(session, OWNED)).toMatchObject({ name: "Night walks", muted: true });
 });
@@ -413,9 +413,9 @@ test("a room that couldn't be opened can be tried again", async () => {
     body: { detail: "Busy" },
   });
   await open(OWNED);
-  expect(view()).toMatchObject({ isOpening: true, error: "Busy" });
+  expect(view()).toMatchObject({ room: null, error: "Busy" });
   await act(async () => view().onTryAgain?.());
-  expect(view()).toMatchObject({ isOpening: false, error: "" });
+  expect(view()).toMatchObject({ room: { id: OWNED }, error: "" });
 });
 
 test.each([
@@ -439,7 +439,7 @@ test.each([
     await removeRoomMember(owner, OWNED, "zoya");
     await pass(wait);
     expect(screen.queryByLabelText(shown)).toBeNull();
-    expect(view()).toMatchObject({ isOpening: true, error: "Join this room first." });
+    expect(view()).toMatchObject({ room: null, error: "Join this room first." });
     expect(view().onTryAgain).toBeDefined();
     expect(rooms.current.items.find(({ id }) => id === OWNED)?.role).toBe("");
   },

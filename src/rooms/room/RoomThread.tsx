@@ -3,7 +3,7 @@ import { useSteady } from "../../platform/steady";
 import { useStore } from "../../platform/store";
 import { useOnItsWay } from "../../services/drafts";
 import { withSaid } from "../../services/just-said";
-import type { RoomDetail, RoomPost } from "../../services/rooms/room-records";
+import type { RoomPost } from "../../services/rooms/room-records";
 import { parseZoneRecording } from "../../services/rooms/zone-recording";
 import { useTalkAnnounced } from "../../ui/use-announced";
 import { RoomView } from "../thread/RoomView";
@@ -18,10 +18,8 @@ import { useComposer } from "./writing";
 type Ways = "onBack" | "onOpenDetails" | "onOpenZone" | "onShareFind" | "onToggleMute";
 
 interface RoomThreadProps
-  extends Pick<RoomViewProps, "thread" | "error" | "onTryAgain" | "liveZones" | Ways> {
+  extends Pick<RoomViewProps, "room" | "thread" | "error" | "onTryAgain" | "liveZones" | Ways> {
   tools: RoomTools;
-  /** Null until it has come. */
-  room: RoomDetail | null;
   /** What is being saved, by its id. */
   saving: readonly string[];
   onOpenFind: (findId: string) => void;
@@ -53,12 +51,7 @@ export function RoomThread(props: RoomThreadProps) {
   return (
     <RoomView
       {...ways}
-      title={room?.name.trim() || "Room"}
-      description={room?.description ?? ""}
-      memberCount={room?.member_count ?? 0}
-      members={room?.members ?? []}
-      isMuted={room?.muted ?? false}
-      isOpening={!room}
+      room={room}
       error={error || repliesError}
       posts={posts}
       sending={sending}

@@ -62,8 +62,8 @@ test.each(walkSeeds())("walk %i: what was sent stands where it was sent, once", 
     const [now, ever] = [shown, written[where]].map((words) => [...words].sort().join());
     if (now !== ever) astray.push(`${where} shows ${now} of ${ever}`);
   };
-  mockDraw.mockImplementation(({ isOpening, posts, sending, composer, replies }) => {
-    if (isOpening) return null;
+  mockDraw.mockImplementation(({ room, posts, sending, composer, replies }) => {
+    if (!room) return null;
     check("room", wordsIn(...bodiesOf([...posts, ...sending]), composer.text));
     if (areRead(replies)) check("reply", wordsIn(...bodiesOf(replies.items), replies.draft));
     return null;
@@ -80,9 +80,9 @@ test.each(walkSeeds())("walk %i: what was sent stands where it was sent, once", 
 
   for (let step = 0; step < 40; step += 1) {
     const what = roll();
-    const { isOpening, composer, replies, actions } = view();
+    const { room, composer, replies, actions } = view();
     await act(async () => {
-      if (isOpening) return;
+      if (!room) return;
       if (!replies) actions.toggleReplies(first.id);
       if (what < 0.2) {
         written.room.push(`#${step}`);

@@ -8,24 +8,13 @@ import { LongThread } from "../../ui/thread/LongThread";
 import { useNow } from "../../ui/use-now";
 import { MessageCard } from "./MessageCard";
 import { PostReplies } from "./PostReplies";
-import { RoomShelf } from "./RoomShelf";
+import { RoomShelf, type RoomShelfProps } from "./RoomShelf";
 import { roomDatePill } from "./room-clock";
 import type { RoomViewProps } from "./room-view.types";
 
-type MessageThreadProps = Pick<
-  RoomViewProps,
-  | "description"
-  | "members"
-  | "memberCount"
-  | "isMuted"
-  | "onToggleMute"
-  | "posts"
-  | "sending"
-  | "replies"
-  | "actions"
-  | "busyIds"
-  | "thread"
->;
+interface MessageThreadProps
+  extends RoomShelfProps,
+    Pick<RoomViewProps, "posts" | "sending" | "replies" | "actions" | "busyIds" | "thread"> {}
 
 /** What scrolls in a room: what it is about, and all that has been said in it. */
 export const MessageThread = memo(function MessageThread(props: MessageThreadProps) {
@@ -59,7 +48,7 @@ export const MessageThread = memo(function MessageThread(props: MessageThreadPro
       contentContainerStyle={styles.content}
       head={
         <>
-          <RoomShelf {...props} />
+          <RoomShelf room={props.room} onToggleMute={props.onToggleMute} />
           {lines.length > 0 ? (
             <FirstDay at={lines[0].created_at} />
           ) : (

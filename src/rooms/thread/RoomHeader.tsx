@@ -9,7 +9,8 @@ import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
 import type { RoomViewProps } from "./room-view.types";
 
-interface RoomHeaderProps extends Pick<RoomViewProps, "title" | "onBack" | "onOpenDetails"> {
+interface RoomHeaderProps extends Pick<RoomViewProps, "onBack" | "onOpenDetails"> {
+  title: string;
   subtitle: string;
 }
 

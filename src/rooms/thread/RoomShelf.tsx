@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import type { RoomDetail } from "../../services/rooms/room-records";
 import { Dot } from "../../ui/Dot";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -8,44 +9,40 @@ import { LineIcon } from "../../ui/LineIcon";
 import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
 import { MemberDiscs } from "./MemberDiscs";
-import type { RoomViewProps } from "./room-view.types";
-import { shelfQuote } from "./room-words";
+import { headCount, shelfQuote } from "./room-words";
 
-type RoomShelfProps = Pick<
-  RoomViewProps,
-  "description" | "members" | "memberCount" | "isMuted" | "onToggleMute"
->;
+export interface RoomShelfProps {
+  room: RoomDetail;
+  onToggleMute: () => void;
+}
 
 /** What the room is about and who is in it, above its first message. */
-export function RoomShelf(props: RoomShelfProps) {
-  const { isMuted } = props;
-  return (
-    <View style={styles.card}>
-      <View style={styles.line}>
-        <View style={styles.label}>
-          <Dot />
-          <Text style={[glowText.caption, styles.capitals]}>SHARED ROOM SHELF</Text>
-        </View>
-        <View style={styles.synced}>
-          <LineIcon path={icons.lock} size={12} color={homeOnGlow.ink} />
-          <Text style={[glowText.caption, styles.ink]}>On-Device Synced</Text>
-        </View>
+export const RoomShelf = ({ room, onToggleMute }: RoomShelfProps) => (
+  <View style={styles.card}>
+    <View style={styles.line}>
+      <View style={styles.label}>
+        <Dot />
+        <Text style={[glowText.caption, styles.capitals]}>SHARED ROOM SHELF</Text>
       </View>
-      <Text style={[glowText.line, italicFace()]}>{shelfQuote(props.description)}</Text>
-      <View style={styles.line}>
-        <View style={styles.label}>
-          <MemberDiscs names={props.members.map(({ name }) => name)} />
-          <Text style={glowText.caption}>{`${props.memberCount} gathered`}</Text>
-        </View>
-        <GlowButton
-          label={isMuted ? "NOTICES OFF" : "NOTICES ON"}
-          aria-label={isMuted ? "Unmute room notices" : "Mute room notices"}
-          onPress={props.onToggleMute}
-        />
+      <View style={styles.synced}>
+        <LineIcon path={icons.lock} size={12} color={homeOnGlow.ink} />
+        <Text style={[glowText.caption, styles.ink]}>On-Device Synced</Text>
       </View>
     </View>
-  );
-}
+    <Text style={[glowText.line, italicFace()]}>{shelfQuote(room.description)}</Text>
+    <View style={styles.line}>
+      <View style={styles.label}>
+        <MemberDiscs names={room.members.map(({ name }) => name)} />
+        <Text style={glowText.caption}>{`${headCount(room)} gathered`}</Text>
+      </View>
+      <GlowButton
+        label={room.muted ? "NOTICES OFF" : "NOTICES ON"}
+        aria-label={room.muted ? "Unmute room notices" : "Mute room notices"}
+        onPress={onToggleMute}
+      />
+    </View>
+  </View>
+);
 
 const styles = StyleSheet.create({
   card: { ...glowLook.card, gap: 10 },

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { keyboardHeight } from "../../platform/keyboard";
-import type { RoomPost } from "../../services/rooms/room-records";
+import { type RoomPost, readRoomDetail } from "../../services/rooms/room-records";
 import { button, pass, press, takesTouches } from "../../ui/testing";
 import { createThread } from "../../ui/thread/use-thread";
 import { RoomView } from "./RoomView";
@@ -33,14 +33,9 @@ const replies: OpenReplies = {
 };
 
 const quiet: RoomViewProps = {
-  title: "Hampi, long weekend",
-  description: "",
-  memberCount: 7,
-  members: [],
-  isMuted: false,
+  room: readRoomDetail({ id: "hampi", name: "Hampi, long weekend", member_count: 7 }),
   posts: [],
   sending: [],
-  isOpening: false,
   error: "",
   composer,
   replies: null,
@@ -158,7 +153,7 @@ test("the user writes, and adds finds and private zones", async () => {
 });
 
 test("until the room has come there is only the way back, and what went wrong", () => {
-  show({ isOpening: true, error: "Could not open room", posts: [somePost({ save: someFind })] });
+  show({ room: null, error: "Could not open room", posts: [somePost({ save: someFind })] });
   expect(screen.getByRole("alert")).toHaveTextContent("Could not open room");
   expect(screen.getByRole("progressbar", { name: "Opening" })).toBeOnTheScreen();
   expect(names()).toEqual(["Go back", "Room details"]);

@@ -11,31 +11,28 @@ import { RoomDock } from "./RoomDock";
 import { RoomHeader } from "./RoomHeader";
 import { RoomRails } from "./RoomRails";
 import type { RoomViewProps } from "./room-view.types";
-import { roomSubtitle } from "./room-words";
+import { headCount, roomSubtitle } from "./room-words";
 
 /** An open room: what is said and shared in it, and where the user joins in. */
 export function RoomView(props: RoomViewProps) {
-  const { description, posts, actions, error, onOpenZone } = props;
-  const memberCount = Math.max(props.memberCount, props.members.length);
+  const { room, posts, actions, error, onOpenZone } = props;
   useEffect(() => loadWebFonts("kiru-room-type", ["Newsreader", "Plus Jakarta Sans"]), []);
   return (
     <GlowFrame
       onBack={props.onBack}
       header={
         // Until the room has come, its name isn't known.
-        <Hush isHidden={props.isOpening}>
+        <Hush isHidden={!room}>
           <RoomHeader
-            title={props.title}
-            subtitle={props.isOpening ? "" : roomSubtitle(memberCount, description)}
+            title={room?.name.trim() || "Room"}
+            subtitle={room ? roomSubtitle(headCount(room), room.description) : ""}
             onBack={props.onBack}
             onOpenDetails={props.onOpenDetails}
           />
         </Hush>
       }
     >
-      {props.isOpening ? (
-        <Opening error={error} onTryAgain={props.onTryAgain} />
-      ) : (
+      {room ? (
         <>
           <RoomRails
             posts={posts}
@@ -45,10 +42,7 @@ export function RoomView(props: RoomViewProps) {
           />
           <View style={styles.talk}>
             <MessageThread
-              description={description}
-              members={props.members}
-              memberCount={memberCount}
-              isMuted={props.isMuted}
+              room={room}
               onToggleMute={props.onToggleMute}
               posts={posts}
               sending={props.sending}
@@ -65,6 +59,8 @@ export function RoomView(props: RoomViewProps) {
             onOpenZone={onOpenZone}
           />
         </>
+      ) : (
+        <Opening error={error} onTryAgain={props.onTryAgain} />
       )}
     </GlowFrame>
   );

@@ -1,5 +1,5 @@
 import type { LoadReplay } from "../../battlezone/fighters/recording/use-replay";
-import type { RoomComment, RoomMember, RoomPost } from "../../services/rooms/room-records";
+import type { RoomComment, RoomDetail, RoomPost } from "../../services/rooms/room-records";
 import type { Thread } from "../../ui/thread/use-thread";
 import type { LiveZone } from "../room/use-live-zones";
 
@@ -44,19 +44,12 @@ export interface Composer {
 }
 
 export interface RoomViewProps {
-  title: string;
-  description: string;
-  /** As the server counts them. */
-  memberCount: number;
-  /** Those known so far. */
-  members: readonly Pick<RoomMember, "user_id" | "name">[];
-  isMuted: boolean;
+  /** Null until it has come. */
+  room: RoomDetail | null;
   /** The oldest first. */
   posts: readonly RoomPost[];
   /** What the user has sent, as long as it isn't known to be there. */
   sending: readonly RoomPost[];
-  /** The room hasn't come yet. */
-  isOpening: boolean;
   /** Of what failed last, else empty. */
   error: string;
   /** For a room that couldn't be opened. */

@@ -1,5 +1,10 @@
 /** What a room says of itself. */
+import type { RoomDetail } from "../../services/rooms/room-records";
 import { countOf } from "../../words/count-of";
+
+/** As the server counts them, unless more are known. */
+export const headCount = ({ member_count, members }: RoomDetail) =>
+  Math.max(member_count, members.length);
 
 const LONGEST_SUBTITLE = 36;
 
