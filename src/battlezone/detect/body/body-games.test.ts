@@ -21,7 +21,7 @@ function watch(fightType: string, names: MoveName[], [fps, seed]: number[]) {
   for (const move of scene) {
     for (; now < start + move.ms; now += 1000 / fps) {
       const frame = { fightType, now, live: true, ...bodyFrame(move, now - start, noise) };
-      state = stepWatch({ ...state, added: 0 }, frame);
+      state = stepWatch(state, frame);
       reps += state.added;
       if (state.cue) cues.add(state.cue);
       for (const point of state.form.bad) faults.add(point);

@@ -21,7 +21,7 @@ function reps(fightType: string, move: FilmedMove): number[] {
     for (let now = 0; now < HOLD_MS + 2 * REP_MS; now += 50) {
       const bend = now < HOLD_MS ? 0 : stay(((now - HOLD_MS) / REP_MS) % 1);
       const view = filmedFrame(move, bend, size, depth, noise);
-      state = stepWatch({ ...state, added: 0 }, { fightType, now, live: true, ...view });
+      state = stepWatch(state, { fightType, now, live: true, ...view });
       count += state.added;
     }
     return count;

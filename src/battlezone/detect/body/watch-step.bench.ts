@@ -16,7 +16,7 @@ function watching(fightType: string, move: BodyMove): () => void {
   let state = { ...idleWatch, phase: startPhase(fightType) };
   let at = 0;
   return () => {
-    state = stepWatch({ ...state, added: 0 }, frames[at % frames.length]);
+    state = stepWatch(state, frames[at % frames.length]);
     at += 1;
   };
 }

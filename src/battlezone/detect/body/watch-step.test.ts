@@ -11,7 +11,7 @@ function watch(fightType: string, frames: Partial<LiftFrame>[]): LiftWatchState[
   let state = { ...idleWatch, phase: startPhase(fightType) };
   return frames.map((frame, at) => {
     const whole = { fightType, now: at * 100, live: true, ...noFrame, ...frame };
-    state = stepWatch({ ...state, added: 0 }, whole);
+    state = stepWatch(state, whole);
     return state;
   });
 }
@@ -89,6 +89,16 @@ test.each(["squat", "jack", "highKnees", "leftLunge", "pushUp"] as const)(
     });
   },
 );
+
+test.each([
+  ["jack", BODY_MOVES.jack],
+  ["high_knees", BODY_MOVES.highKnees],
+])("each frame of a %s is judged, also while a fault of the form may pass", (fightType, move) => {
+  for (const frame of film(move)) {
+    const [first] = watch(fightType, [frame]);
+    expect(first).toMatchObject({ ready: true, brightness: true, distanceOk: true });
+  }
+});
 
 test("a lift without a rule of its own counts bent and stretched knees", () => {
   const scene = [standing, ...film(BODY_MOVES.squat), standing];

@@ -20,7 +20,7 @@ export interface LiftFrame extends FrameSize {
   live: boolean;
 }
 
-/** What the caller keeps from frame to frame, with `added` set back to 0. */
+/** What the caller keeps from frame to frame. */
 export interface LiftWatchState extends SquatState, LungeState, HeldForm {
   /** Frames in a row without light statistics or without a body. */
   misses: number;

@@ -22,7 +22,7 @@ function reps(lift: Lift, spoil: (pose: LiftPose) => LiftPose, time = (ms: numbe
       live: true,
       pose: pose && spoil(pose),
     };
-    state = stepWatch({ ...state, added: 0 }, frame);
+    state = stepWatch(state, frame);
     count += state.added;
   }
   return count;

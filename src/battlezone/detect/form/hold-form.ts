@@ -21,11 +21,11 @@ export const noForm: HeldForm = { form: blankForm, formWait: null, faultSince: n
  */
 export function holdForm(held: HeldForm, read: FormRead, now: number, passingMs = 0): HeldForm {
   if (read.accuracy === null) return noForm;
+  const { form, formWait } = held;
   const faultSince = read.bad.length > 0 ? (held.faultSince ?? now) : null;
   const mayPass = faultSince !== null && now - faultSince < passingMs;
-  if (mayPass) return { ...held, faultSince };
+  if (mayPass) return { form, formWait, faultSince };
 
-  const { form, formWait } = held;
   const feetOnly = form.bad.every((point) => point === LEFT.ankle || point === RIGHT.ankle);
   const clean = formWait !== null && now - formWait >= FORM_HOLD_MS;
   if (faultSince !== null || feetOnly || clean) return { form: read, formWait: null, faultSince };

@@ -39,7 +39,7 @@ export function judgeBody({ fightType, sight, ...game }: BodyGame): (event: Dete
   const judgeFrame = (view: LiftView) => {
     const now = Date.now();
     const live = game.isCounting();
-    body = stepWatch({ ...body, added: 0 }, { ...view, fightType, live, now });
+    body = stepWatch(body, { ...view, fightType, live, now });
     coach = stepCall(coach, { ...body, fightType, now });
     show({
       cue: body.cue ?? "",
