@@ -1,4 +1,5 @@
 import { parseJsonList } from "../../platform/parse-json";
+import { written } from "../../services/http/record-reader";
 import { oneSpaced } from "../../words/one-spaced";
 import { isWebAddress, wordsAndLinks } from "../../words/web-address";
 import type { ReplyCard } from "../types";
@@ -24,9 +25,7 @@ export function parseCards(json: string): ReplyCard[] {
     .filter((card) => card.title);
 }
 
-function textFrom(value: unknown): string {
-  return value && typeof value !== "object" ? String(value).trim() : "";
-}
+const textFrom = (value: unknown) => written()(value).trim();
 
 /** Reads "Title — detail src=link img=picture", the text of one bullet. */
 export function cardFromLine(line: string): ReplyCard {

@@ -12,6 +12,7 @@ import {
   recordReader,
   text,
   textOrNull,
+  written,
 } from "./record-reader";
 
 const readRoom = recordReader({
@@ -70,6 +71,16 @@ test.each([
   { detail: "soon" },
 ])("%j is no record", (sent) => {
   expect(() => readRoom(sent)).toThrow();
+});
+
+test.each([
+  ["Tea", "Tea"],
+  [7, "7"],
+  [null, "Other"],
+  [{ name: "Tea" }, "Other"],
+  [[], "Other"],
+])("%j is written as %s", (sent, shown) => {
+  expect(written("Other")(sent)).toBe(shown);
 });
 
 test("a list leaves out what can't be read, and a page knows where it goes on", () => {

@@ -59,7 +59,7 @@ export const text: Reader<string> = textOf;
 export const written =
   (usual = ""): Reader<string> =>
   (sent) =>
-    String(sent || usual);
+    sent && typeof sent !== "object" ? String(sent) : usual;
 
 /** A time that is written without a zone is the server's, in UTC: the phone would take it for its own. */
 export const moment: Reader<string> = (sent) =>
