@@ -21,12 +21,10 @@ export interface ReplayFight {
   stake: number;
   acceptedAt: number;
   countdownEndsAt: number | null;
-  readyEndsAt: number | null;
   liveAt: number | null;
   endedAt: number | null;
   winnerName: string;
   outcome: string;
-  status: string;
 }
 
 /** The recording of a private zone; its lists are in the order of time. */

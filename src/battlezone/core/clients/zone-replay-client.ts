@@ -48,12 +48,10 @@ const readFight: Reader<ReplayFight> = (sent) => {
     stake: amount(fight.stake),
     acceptedAt: seconds(fight.accepted_at),
     countdownEndsAt: secondsOrNull(fight.countdown_ends_at),
-    readyEndsAt: secondsOrNull(fight.ready_ends_at),
     liveAt: secondsOrNull(fight.live_at),
     endedAt: secondsOrNull(fight.ended_at),
     winnerName: trimmedOr("")(fight.winner_name),
     outcome: textOr("")(fight.outcome),
-    status: textOr("")(fight.status),
   };
 };
 

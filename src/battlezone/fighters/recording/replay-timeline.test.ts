@@ -45,12 +45,10 @@ const fight: ReplayFight = {
   stake: 5,
   acceptedAt: 30.04,
   countdownEndsAt: 38,
-  readyEndsAt: null,
   liveAt: 40,
   endedAt: 100,
   winnerName: "Ben",
   outcome: "won",
-  status: "ended",
 };
 
 test.each([
