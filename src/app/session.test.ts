@@ -100,13 +100,17 @@ test("signing out works without the server, and leaves neither key, draft, talk 
 });
 
 test("the next user's settings are fetched, whatever number they have", async () => {
-  const { shell, session, signIn } = await inside(ASHA);
+  const { shell, session, signIn, controls } = await inside(ASHA);
+  const fetches = () =>
+    controls.requests().filter(({ path }) => path === "/api/v1/me/config").length;
   await refreshUserConfig(session);
-  expect(await refreshUserConfig(session)).toMatchObject({ updated: false });
+  await refreshUserConfig(session);
+  expect(fetches()).toBe(1);
 
   await signOut(shell);
   const next = signIn("leo@kiru.example");
-  expect(await refreshUserConfig(next)).toMatchObject({ updated: true });
+  await refreshUserConfig(next);
+  expect(fetches()).toBe(2);
 });
 
 test("a persona that comes after the sign-out leaves no picks for the next user", async () => {

@@ -33,12 +33,10 @@ test("a setting on its way isn't replaced by what the server knew before", async
   const { session, stored, shell, heard, letGo } = phone();
 
   await changeSetting(shell, "theme", "forest");
-  const { sharedPatch } = await refreshUserConfig(session);
+  await refreshUserConfig(session);
   letGo();
 
-  expect(sharedPatch).toMatchObject({ haptic_enabled: false });
-  expect(sharedPatch).not.toHaveProperty("theme");
-  expect(stored.get("theme")).toBe("forest");
+  expect(Object.fromEntries(stored)).toMatchObject({ haptic_enabled: "false", theme: "forest" });
   await waitFor(() => expect(heard()).toHaveLength(1));
   expect((await fetchUserConfig(session)).data.theme).toBe("forest");
 });

@@ -1,33 +1,36 @@
 import { waitFor } from "@testing-library/react-native";
+import type { LocalServer } from "../../../server/controls.types";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { endSession } from "../http/ended-sessions";
 import { keepChoice, settleChoices } from "../shared-store/choices";
+import { onChosenElsewhere } from "../shared-store/known-choices";
+import type { Texts } from "../shared-store/shared-config";
 import { holdCalls, startServer } from "../testing";
-import { patchUserConfig } from "./config-client";
+import { fetchUserConfig, patchUserConfig } from "./config-client";
 import { DEFAULT_USER_CONFIG_DATA } from "./user-config-record";
 import { refreshUserConfig, syncUserConfigPatch } from "./user-config-refresh";
 
-const UNCHANGED = { envelope: null, updated: false, sharedPatch: null };
+/** How often the server was asked for all settings. */
+const fetches = ({ requests }: LocalServer["controls"]) =>
+  requests().filter(({ method, path }) => method === "GET" && path === "/api/v1/me/config").length;
 
 test("settings changed on another device reach the keyboard and the shell", async () => {
   const { stored } = fakeKeyboardSide({ user_config_version: "7", theme: "ink" });
-  const { session } = startServer();
+  const { session, controls } = startServer();
   await patchUserConfig(session, {
     theme: "forest",
     suggest_place: "Hampi",
     chat_capture_enabled: true,
   });
 
-  const { envelope, updated, sharedPatch } = await refreshUserConfig(session);
+  const heard: Texts = {};
+  const stop = onChosenElsewhere((texts) => Object.assign(heard, texts));
+  await refreshUserConfig(session);
+  stop();
 
-  expect(updated).toBe(true);
-  // One that the server doesn't know would stay on the phone where it was set.
-  const told = Object.keys(envelope?.data ?? {}).sort();
-  expect(told).toEqual(Object.keys(DEFAULT_USER_CONFIG_DATA).sort());
-  expect(sharedPatch).toMatchObject({ theme: "forest", suggest_scan_limit: 5 });
-  expect(sharedPatch).not.toHaveProperty("suggest_place");
+  expect(heard).toMatchObject({ theme: "forest", suggest_scan_limit: "5" });
   // Nobody has agreed to that on this phone.
-  expect(sharedPatch).not.toHaveProperty("chat_capture_enabled");
+  expect(heard).not.toHaveProperty("chat_capture_enabled");
   expect(stored.has("chat_capture_enabled")).toBe(false);
   expect(Object.fromEntries(stored)).toMatchObject({
     appearance: "night",
@@ -42,7 +45,12 @@ test("settings changed on another device reach the keyboard and the shell", asyn
     writer_inference: "api",
     user_config_version: "2",
   });
-  expect(await refreshUserConfig(session)).toEqual(UNCHANGED);
+  await refreshUserConfig(session);
+  expect(fetches(controls)).toBe(1);
+
+  // One that the server doesn't know would stay on the phone where it was set.
+  const told = Object.keys((await fetchUserConfig(session)).data).sort();
+  expect(told).toEqual(Object.keys(DEFAULT_USER_CONFIG_DATA).sort());
 });
 
 test("what an answer doesn't name stays", async () => {
@@ -96,9 +104,10 @@ test("settings that were stored only in part are fetched again", async () => {
   const { session } = startServer();
 
   module.setItem.mockResolvedValueOnce().mockRejectedValueOnce(new Error("full"));
-  expect(await refreshUserConfig(session)).toEqual(UNCHANGED);
+  await refreshUserConfig(session);
   expect(stored.has("user_config_version")).toBe(false);
-  expect((await refreshUserConfig(session)).updated).toBe(true);
+  await refreshUserConfig(session);
+  expect(stored.get("user_config_version")).toBe("1");
 });
 
 test.each([{ text: "<html>Sign in to the Wi-Fi</html>" }, { status: 204 }])(
@@ -108,9 +117,12 @@ test.each([{ text: "<html>Sign in to the Wi-Fi</html>" }, { status: 204 }])(
     const { session, controls } = startServer();
     for (const path of ["/api/v1/me/config", "/api/v1/me/config/version"]) {
       controls.answerNext({ path, ...answer });
-      expect(await refreshUserConfig(session)).toEqual(UNCHANGED);
+      await refreshUserConfig(session);
     }
-    expect(stored.get("theme")).toBe("forest");
+    expect([...stored]).toEqual([
+      ["user_config_version", "7"],
+      ["theme", "forest"],
+    ]);
   },
 );
 
@@ -120,7 +132,8 @@ test("the user's own change isn't fetched back", async () => {
 
   syncUserConfigPatch(session, { haptic_enabled: true });
   await waitFor(() => expect(stored.get("user_config_version")).toBe("2"));
-  expect(await refreshUserConfig(session)).toEqual(UNCHANGED);
+  await refreshUserConfig(session);
+  expect(fetches(controls)).toBe(0);
 
   const sent = controls.requests().length;
   syncUserConfigPatch({ ...session, deviceKey: "" }, { haptic_enabled: false });

@@ -16,31 +16,20 @@ import {
 /** The new settings as far as the shell holds them too. */
 type SharedPatch = Partial<Omit<UserConfigData, "appearance" | "suggest_place">>;
 
-interface UserConfigRefresh {
-  envelope: UserConfigEnvelope | null;
-  updated: boolean;
-  sharedPatch: SharedPatch | null;
-}
-
-const UNCHANGED: UserConfigRefresh = { envelope: null, updated: false, sharedPatch: null };
-
 /** Takes over the user's settings when they changed on another device. */
-export async function refreshUserConfig(session: Session): Promise<UserConfigRefresh> {
+export async function refreshUserConfig(session: Session): Promise<void> {
   try {
     const version = await fetchUserConfigVersion(session);
-    if (version === (await readCachedUserConfigVersion())) return UNCHANGED;
-    return await takeOverUserConfig(session);
+    if (version !== (await readCachedUserConfigVersion())) await takeOverUserConfig(session);
   } catch {
-    return UNCHANGED;
+    // The app goes on with what it knows until the next refresh.
   }
 }
 
 /** Takes over the user's settings, whatever is known of them. */
-async function takeOverUserConfig(session: Session): Promise<UserConfigRefresh> {
+async function takeOverUserConfig(session: Session): Promise<void> {
   const asked = watchChoices();
-  const envelope = await fetchUserConfig(session);
-  const sharedPatch = await applyUserConfigEnvelope(session, envelope, asked);
-  return hasEnded(session) ? UNCHANGED : { envelope, updated: true, sharedPatch };
+  await applyUserConfigEnvelope(session, await fetchUserConfig(session), asked);
 }
 
 /** The version last applied; 0, which the server never has, when there is none. */
