@@ -8,7 +8,7 @@ interface BriefNews {
 
 export const briefNews = createStore<BriefNews | null>(null);
 
-/** Long enough to be found and read, by the number of words. */
+/** Long enough to be found and read, however long it is. */
 const lastsMs = (words: string) => 3000 + 60 * words.length;
 
 /**

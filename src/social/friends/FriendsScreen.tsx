@@ -10,10 +10,10 @@ import { GlowPage } from "../../ui/glow/GlowPage";
 import { glowLook } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { KeptPage } from "../../ui/KeptPage";
+import { FriendCard } from "./FriendCard";
+import { FriendRow } from "./FriendRow";
 import { type FriendsTab, HEADS } from "./heads";
 import { ListHead } from "./ListHead";
-import { PersonCard } from "./PersonCard";
-import { PersonRow } from "./PersonRow";
 import { peopleLines, requestLines } from "./people-lines";
 import { nextNote } from "./request-notes";
 import { SearchFields } from "./SearchFields";
@@ -135,7 +135,7 @@ function Friends({
           >
             {(line) =>
               line.title === undefined ? (
-                <PersonRow {...rowOf(line.person)} onOpen={actions.open} />
+                <FriendRow {...rowOf(line.person)} onOpen={actions.open} />
               ) : (
                 <View style={styles.group}>
                   <CountedHeading title={line.title} count={line.count} />
@@ -147,7 +147,7 @@ function Friends({
         </KeptPage>
         {profile && (
           <View style={styles.page}>
-            <PersonCard {...rowOf(profile)} />
+            <FriendCard {...rowOf(profile)} />
           </View>
         )}
       </View>

@@ -9,11 +9,11 @@ import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { icons } from "../../ui/icons";
 import { useFoundAnnounced } from "../../ui/use-announced";
 import type { WriterFace } from "../writer-face";
+import { ContactCard } from "./ContactCard";
 import { ContactSearchBar } from "./ContactSearchBar";
 import { useCapturedChats } from "./captured-chats";
 import { NOBODY_FOUND, NobodyNote } from "./NobodyNote";
 import { PeopleHeader } from "./PeopleHeader";
-import { PersonCard } from "./PersonCard";
 import { SectionHeading } from "./SectionHeading";
 import { usePeopleList } from "./use-people-list";
 import { WritingSections } from "./WritingSections";
@@ -91,7 +91,7 @@ export function PeoplePage({ peopleOnly = false, onOpenSearch, ...props }: Peopl
         }
         contentContainerStyle={styles.content}
       >
-        {(person) => <PersonCard person={person} onOpen={onOpenContact} />}
+        {(person) => <ContactCard person={person} onOpen={onOpenContact} />}
       </PagedScroll>
     </View>
   );

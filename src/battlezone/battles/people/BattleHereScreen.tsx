@@ -12,7 +12,7 @@ import { RoomMark } from "../../core/look/RoomMark";
 import { hereLabel } from "../../core/look/zone-words";
 import { peopleByRole } from "../../core/people/people-by-role";
 import type { RoleGrants } from "../role-grants";
-import { PersonRow } from "./PersonRow";
+import { RoomPersonRow } from "./RoomPersonRow";
 
 interface BattleHereScreenProps {
   battle: Battle;
@@ -39,7 +39,7 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
       <FlatList
         data={people}
         keyExtractor={(person) => person.user_id}
-        renderItem={({ item }) => <PersonRow {...row} {...item} />}
+        renderItem={({ item }) => <RoomPersonRow {...row} {...item} />}
         ListEmptyComponent={
           <View style={styles.empty}>
             <RoomMark label="quiet" tone="quiet" />

@@ -4,7 +4,7 @@ import { isPractisedGame } from "../../core/zone-games";
 import type { PracticeDesk } from "./practice-client";
 import type { PracticeKind } from "./practice-kinds";
 
-/** The best of this run of the app: reps of a lift, milliseconds of a face game. */
+/** The best since the app has started: reps of a lift, milliseconds of a face game. */
 const bestHere = keptByAccount(() => ({ value: 0 }));
 
 export function rememberBest(session: Session, kind: PracticeKind, value: number): void {

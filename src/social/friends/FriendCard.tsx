@@ -9,12 +9,12 @@ import { HEADS } from "./heads";
 import { PersonNote } from "./NoteField";
 import { handleOf, initialsOf, nameOf } from "./person-name";
 
-interface PersonCardProps extends ActionButtonsProps {
+interface FriendCardProps extends ActionButtonsProps {
   deviceKey: string;
 }
 
 /** Who somebody is, and what can be done about them. */
-export function PersonCard({ deviceKey, ...props }: PersonCardProps) {
+export function FriendCard({ deviceKey, ...props }: FriendCardProps) {
   const { person } = props;
   const name = nameOf(person);
   const handle = handleOf(person);

@@ -9,13 +9,13 @@ import { ActionButtons, type ActionButtonsProps } from "./ActionButtons";
 import { PersonNote } from "./NoteField";
 import { handleOf, initialsOf, nameOf } from "./person-name";
 
-interface PersonRowProps extends ActionButtonsProps {
+interface FriendRowProps extends ActionButtonsProps {
   deviceKey: string;
   onOpen: (userId: string) => void;
 }
 
 /** Somebody in a list, with what can be done about them; the rest of the row opens their profile. */
-export const PersonRow = memo(function PersonRow({ deviceKey, onOpen, ...props }: PersonRowProps) {
+export const FriendRow = memo(function FriendRow({ deviceKey, onOpen, ...props }: FriendRowProps) {
   const lines = useLines();
   const { person, isBusy } = props;
   const name = nameOf(person);

@@ -15,12 +15,12 @@ import { personBadgeChrome } from "./person-badge";
 import { personaBits } from "./persona-bits";
 import { resolveRecentLook } from "./recent-look";
 
-interface PersonCardProps {
+interface ContactCardProps {
   person: Person;
   onOpen: (thread: ContactThread) => void;
 }
 
-export function PersonCard({ person: { thread, name, portrait }, onOpen }: PersonCardProps) {
+export function ContactCard({ person: { thread, name, portrait }, onOpen }: ContactCardProps) {
   const look = resolveRecentLook(useDsTheme().appearance);
   const { badge, status, needsSetup } = personBadgeChrome(thread, look);
   const open = () => onOpen(thread);

@@ -12,7 +12,7 @@ import type { RoleGrants } from "../role-grants";
 import { openRoles } from "./open-roles";
 import { RoleButtons } from "./RoleButtons";
 
-interface PersonRowProps extends BattlePerson {
+interface RoomPersonRowProps extends BattlePerson {
   /** The user can give roles. */
   isHost: boolean;
   isBusy: boolean;
@@ -20,7 +20,7 @@ interface PersonRowProps extends BattlePerson {
 }
 
 /** Takes the person member by member: each answer brings a new record, mostly of the same people. */
-export const PersonRow = memo(function PersonRow(props: PersonRowProps) {
+export const RoomPersonRow = memo(function RoomPersonRow(props: RoomPersonRowProps) {
   const { isHost, isBusy, onGrant, ...person } = props;
   const name = personName(person);
   const role = roleLabel(person, "Listening");
