@@ -33,7 +33,7 @@ const pick = (email: string) =>
     data: { idToken: `google:${email}` },
   } as never);
 
-const signInAgain = () => firebasePasswordAuth("key", ASHA, BY_EMAIL.password, "signIn");
+const signInAgain = () => firebasePasswordAuth(ASHA, BY_EMAIL.password, "signIn");
 
 test.each([
   ["DELETE", ME],

@@ -11,7 +11,6 @@ import { forgetSession } from "../services/account/signed-in";
 import { ifTold } from "../services/answer-or-look";
 import { forgetLeftShares } from "../services/finds/left-shares";
 import { isRefusal, isRefusedKey } from "../services/http/api-error";
-import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
 import { needKey } from "../services/http/ended-sessions";
 import { failureText } from "../services/http/failure-text";
 import type { Session } from "../services/http/session";
@@ -104,7 +103,7 @@ async function proveIdentity(
   if (ownEmail && !isSameEmail(ownEmail, email)) {
     throw new Error("That is not the email of this account. Check it and try again.");
   }
-  const signIn = () => firebasePasswordAuth(FIREBASE_WEB_API_KEY, email, password, "signIn");
+  const signIn = () => firebasePasswordAuth(email, password, "signIn");
   await signIn();
   return async () => {
     const idToken = await signIn().catch((failure: unknown) => {

@@ -130,7 +130,7 @@ test("without the developers' extras the number form offers Google and the way b
 
 test("a wrong code can be corrected, and the right one signs in once", async () => {
   const onLoggedIn = open(true);
-  const idToken = await firebasePasswordAuth("key", "asha@kiru.example", "monsoon", "signIn");
+  const idToken = await firebasePasswordAuth("asha@kiru.example", "monsoon", "signIn");
   const confirm = expectCode("123456", idToken);
   await userEvent.type(screen.getByLabelText("Phone number"), "9845011234");
   await press("Get OTP");

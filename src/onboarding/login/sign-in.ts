@@ -1,7 +1,6 @@
 import { signInWithGoogle } from "../../services/account/google-account";
 import { googleSignInErrorMessage } from "../../services/account/google-sign-in-error";
 import { firebasePasswordAuth } from "../../services/account/identity-client";
-import { FIREBASE_WEB_API_KEY } from "../../services/http/api-servers";
 import { attempt, orUnreachable, signInFailure } from "./attempt";
 import { finishFirebase } from "./device-key";
 import type { Login } from "./login";
@@ -15,6 +14,6 @@ export const googleAuth = (login: Login): Promise<void> =>
 export const passwordAuth = (login: Login, mode: "signIn" | "signUp"): Promise<void> =>
   attempt(login, "password", orUnreachable(login, signInFailure), async () => {
     const { email, password } = login.state.get();
-    const idToken = await firebasePasswordAuth(FIREBASE_WEB_API_KEY, email.trim(), password, mode);
+    const idToken = await firebasePasswordAuth(email.trim(), password, mode);
     await finishFirebase(login, idToken);
   });

@@ -9,15 +9,11 @@ import {
 
 const { session, controls } = startServer();
 const SIGN_IN = "/v1/accounts:signInWithPassword";
-const ASHA = ["key", "asha@kiru.example", "monsoon"] as const;
+const ASHA = ["asha@kiru.example", "monsoon"] as const;
 
 test.each([
   ["a password", () => firebasePasswordAuth(...ASHA, "signIn"), "asha@kiru.example"],
-  [
-    "a new password",
-    () => firebasePasswordAuth("key", "ana@b.example", "x", "signUp"),
-    "ana@b.example",
-  ],
+  ["a new password", () => firebasePasswordAuth("ana@b.example", "x", "signUp"), "ana@b.example"],
   [
     "Google",
     async () => (await exchangeGoogleIdToken("google:mina@kiru.example")).idToken,

@@ -29,14 +29,12 @@ interface Identity {
 
 /** Signs in or up with an e-mail address; gives the ID token. */
 export async function firebasePasswordAuth(
-  webApiKey: string,
   email: string,
   password: string,
   mode: "signIn" | "signUp",
 ): Promise<string> {
   const { idToken } = await signIn(
     mode === "signUp" ? "signUp" : "signInWithPassword",
-    webApiKey,
     { email, password, returnSecureToken: true },
     "Firebase auth failed",
   );
@@ -47,7 +45,6 @@ export async function firebasePasswordAuth(
 export const exchangeGoogleIdToken = (googleIdToken: string): Promise<Identity> =>
   signIn(
     "signInWithIdp",
-    FIREBASE_WEB_API_KEY,
     {
       postBody: `id_token=${encodeURIComponent(googleIdToken)}&providerId=google.com`,
       requestUri: `https://${FIREBASE_AUTH_DOMAIN}`,
@@ -65,27 +62,22 @@ const GONE = ["USER_NOT_FOUND", "INVALID_ID_TOKEN"];
  * been lost before: then there is nobody to remove any more.
  */
 export async function deleteFirebaseAuthUser(idToken: string): Promise<void> {
-  const reply = await post("delete", FIREBASE_WEB_API_KEY, { idToken });
+  const reply = await post("delete", { idToken });
   if (reply.ok) return;
   const answer: unknown = await reply.json().catch(() => null);
   if (!GONE.includes(codeOf(answer))) throw refusal(reply, answer, "Firebase delete failed");
 }
 
-async function signIn(
-  method: string,
-  webApiKey: string,
-  body: object,
-  fallback: string,
-): Promise<Identity> {
-  const reply = await post(method, webApiKey, body);
+async function signIn(method: string, body: object, fallback: string): Promise<Identity> {
+  const reply = await post(method, body);
   const answer: unknown = await reply.json().catch(() => null);
   const { idToken, email } = fieldsOf(answer);
   if (reply.ok && typeof idToken === "string" && idToken) return { idToken, email: textOf(email) };
   throw refusal(reply, answer, fallback);
 }
 
-const post = (method: string, webApiKey: string, body: object) =>
-  fetchWithTimeoutRetry(`${IDENTITY_ORIGIN}/v1/accounts:${method}?key=${webApiKey}`, {
+const post = (method: string, body: object) =>
+  fetchWithTimeoutRetry(`${IDENTITY_ORIGIN}/v1/accounts:${method}?key=${FIREBASE_WEB_API_KEY}`, {
     method: "POST",
     headers: { "Content-Type": "application/json" },
     body: JSON.stringify(body),
