@@ -1,3 +1,4 @@
+import { latestOnly } from "../platform/latest-only";
 import { untilMovedOn } from "../platform/moved-on";
 import { createStore } from "../platform/store";
 import { answerOrLook, removeOrLook } from "../services/answer-or-look";
@@ -48,15 +49,13 @@ interface AnalysisLists {
  */
 export function createAnalysisJob(session: Session, lists: AnalysisLists) {
   const state = createStore(NOTHING_OPEN);
-  let jobs = 0;
+  const leaveJob = latestOnly();
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   /** Leaves whatever was under way; tells from then on whether this is still the latest. */
   function leaveLast(): () => boolean {
     clearTimeout(timer);
-    jobs += 1;
-    const mine = jobs;
-    return () => jobs === mine;
+    return leaveJob();
   }
 
   /** Shows an analysis as it has just come, and follows one that isn't done. */

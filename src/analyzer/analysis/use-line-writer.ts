@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { latestOnly } from "../../platform/latest-only";
 import { createListeners, createStore, useStore } from "../../platform/store";
 import { ApiError } from "../../services/http/api-error";
 import { serverWords } from "../../services/http/server-words";
@@ -27,7 +28,7 @@ const panelOf = keptByAccount(() => ({
   write: createStore<LineWrite | null>(null),
   /** What brought no answer. Only who looks on is told. */
   failures: createListeners<LineWrite>(),
-  turn: 0,
+  leaveLast: latestOnly(),
 }));
 
 /** Works on one line at a time. Only what was asked for last can fill the panel. */
@@ -41,8 +42,7 @@ export function useLineWriter(session: Session, packId: string) {
     const draft = text.trim();
     if (!draft) return;
     const open = { lineId, action };
-    panel.turn += 1;
-    const mine = panel.turn;
+    const isLatest = panel.leaveLast();
     setFailed(null);
     panel.write.set({ ...open, phase: { name: "thinking" } });
     const mode = action.id;
@@ -53,7 +53,7 @@ export function useLineWriter(session: Session, packId: string) {
       },
       (failure) => ({ results: [], note: writeFailure(failure, action) }),
     );
-    if (panel.turn !== mine) return;
+    if (!isLatest()) return;
     const end: LineWrite = { ...open, phase: { name: "results", ...answer } };
     panel.write.set(answer.note ? null : end);
     if (answer.note) panel.failures.tell(end);
@@ -62,7 +62,7 @@ export function useLineWriter(session: Session, packId: string) {
   return {
     write,
     close() {
-      panel.turn += 1;
+      panel.leaveLast();
       setFailed(null);
       panel.write.set(null);
     },
@@ -76,11 +76,10 @@ export function useLineWriter(session: Session, packId: string) {
         if (isAtIt && write.action === action) return;
         return run(open, text, "");
       }
-      panel.turn += 1;
-      const mine = panel.turn;
+      const isLatest = panel.leaveLast();
       const { list } = action.choice;
       const stored = await getSharedItem(WRITER_SUGGESTION_PREF_KEYS[list]).catch(() => "");
-      if (panel.turn !== mine) return;
+      if (!isLatest()) return;
       panel.write.set({
         ...open,
         phase: { name: "picking", options: resolveWriterSuggestions(list, stored) },

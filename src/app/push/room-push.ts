@@ -1,5 +1,6 @@
 import { askAgain } from "../../platform/ask-again";
 import { showRoomNotice } from "../../platform/keyboard-side/app-config";
+import { latestOnly } from "../../platform/latest-only";
 import { canReceivePush, onPushMessage, onPushToken, pushToken } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
 import { askUnlessPutOff } from "../../platform/permissions";
@@ -30,16 +31,15 @@ export async function registerRoomPush(session: Session): Promise<void> {
   await askUnlessPutOff("notifications", WHY_NOTICES);
   if (!canReceivePush()) return;
   listen();
-  registrations += 1;
-  const mine = registrations;
+  const isLatest = leaveLast();
   const register = async () => {
-    if (mine === registrations) await registerToken(session);
+    if (isLatest()) await registerToken(session);
   };
   await askAgain(AGAIN_MS, register, isRefusal);
 }
 
 /** Each one takes over from those before it, which may still be trying. */
-let registrations = 0;
+const leaveLast = latestOnly();
 
 /** Who opens the app without a network gets notices all the same, once there is one. */
 const AGAIN_MS = [5_000, 30_000, 120_000, 600_000];

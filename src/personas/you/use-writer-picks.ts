@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { onReturn } from "../../platform/app-life/app-return";
 import { tellBriefly } from "../../platform/brief-news";
+import { latestOnly } from "../../platform/latest-only";
 import { createStore, useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import type { SelfPersona } from "../../services/persona/persona-client";
@@ -33,13 +34,13 @@ export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) =>
   // Known at once: two picks can come before the next drawing.
   const [saving] = useState(() => createStore<Partial<Record<WriterSuggestionMode, string[]>>>({}));
   useStore(saving);
-  const reads = useRef(0);
+  const [leaveLast] = useState(latestOnly);
 
   const readStore = useCallback(async () => {
-    const read = ++reads.current;
+    const isLatest = leaveLast();
     const stored = await readSharedConfig().catch(() => null);
-    if (stored && read === reads.current) setConfig(stored);
-  }, []);
+    if (stored && isLatest()) setConfig(stored);
+  }, [leaveLast]);
   useEffect(() => void readStore(), [readStore]);
   // The lists can change on the keyboard while the app is away, and on other phones at any time.
   useEffect(() => onReturn(() => void readStore()), [readStore]);

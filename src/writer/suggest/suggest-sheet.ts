@@ -1,4 +1,5 @@
 /** What the suggest sheet holds while it shows, and how it starts and stops what it does. */
+import { latestOnly } from "../../platform/latest-only";
 import { createStore, type Store } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import type { Suggestion } from "../../services/writing/suggest-client";
@@ -38,8 +39,8 @@ export interface SuggestSheet {
   host: SheetHost;
   /** Of a draft that the user had translated: a fix of a Hindi line stays Hindi. */
   language: string;
-  /** Counts what was started: an answer to anything but the latest comes too late. */
-  turn: number;
+  /** An answer to anything but the latest comes too late. */
+  leaveLast: ReturnType<typeof latestOnly>;
   stopListening: (() => void) | null;
 }
 
@@ -47,7 +48,7 @@ export const createSuggestSheet = (host: SheetHost): SuggestSheet => ({
   view: createStore<SheetView>({ selected: "suggest", phase: IDLE, note: "" }),
   host,
   language: "",
-  turn: 0,
+  leaveLast: latestOnly(),
   stopListening: null,
 });
 
@@ -55,9 +56,7 @@ export const createSuggestSheet = (host: SheetHost): SuggestSheet => ({
 export function startTurn(sheet: SuggestSheet): () => boolean {
   sheet.stopListening?.();
   sheet.stopListening = null;
-  sheet.turn += 1;
-  const { turn } = sheet;
-  return () => sheet.turn === turn;
+  return sheet.leaveLast();
 }
 
 export function cancel(sheet: SuggestSheet): void {

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
+import { latestOnly } from "../../../platform/latest-only";
 import { answerOrLook } from "../../../services/answer-or-look";
 import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
@@ -86,11 +87,10 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
   }
 
   const [opening, setOpening] = useState({ isUnderWay: true, error: "" });
-  const openings = useRef(0);
+  const [leaveLast] = useState(latestOnly);
   /** Goes into the run that comes of it; without one there is something to pick from. */
   async function open(job: () => Promise<PracticeSession | null>): Promise<void> {
-    const mine = ++openings.current;
-    const isWanted = () => mine === openings.current;
+    const isWanted = leaveLast();
     const end = (error = "") => setOpening({ isUnderWay: false, error });
     const tell = (failure: unknown) => end(failureText(failure, "Could not open practice"));
     setOpening({ isUnderWay: true, error: "" });
@@ -113,10 +113,8 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
   });
   useEffect(() => {
     beginFirst();
-    return () => {
-      openings.current += 1;
-    };
-  }, []);
+    return () => void leaveLast();
+  }, [leaveLast]);
   const goOn = useEffectEvent((now: PracticeDesk) => {
     if (!kind && (opening.isUnderWay || opening.error)) void open(() => goOnWith(now, false));
   });
