@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { ScrollView, Share } from "react-native";
+import { keyboardHeight } from "../../platform/keyboard";
 import { startServer } from "../../services/testing";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { button, pass, press, pressBack } from "../../ui/testing";
@@ -75,6 +76,11 @@ test("a chat shows its newest message, until the user scrolls away from it", asy
   const nativeEvent = { contentSize: { height: 900 }, layoutMeasurement: { height: 300 } };
   fireEvent.scroll(messages, { nativeEvent: { ...nativeEvent, contentOffset: { y: 100 } } });
   expect(grow()).toBe(false);
+
+  act(() => keyboardHeight.set(300));
+  await pass(500);
+  act(() => keyboardHeight.set(0));
+  expect(scrollToEnd).not.toHaveBeenCalled();
 });
 
 test("a reply is copied without the blanks around it, and said to be until it changes", async () => {

@@ -1,11 +1,10 @@
-import { StyleSheet, View } from "react-native";
+import { useRef } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
 import type { ThreadMessage } from "../../services/writing/threads-client";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
-import { LongThread } from "../../ui/thread/LongThread";
-import { useThread } from "../../ui/thread/use-thread";
 
 interface ThreadMessagesProps {
   messages: ThreadMessage[];
@@ -13,30 +12,44 @@ interface ThreadMessagesProps {
   error: string;
 }
 
-/** What was said in a captured chat. It comes whole: there is nothing older to load. */
+/**
+ * A chat that opens at its newest message, which stays in sight until the user scrolls away. What they answer
+ * then stays in its place while they type.
+ */
 export function ThreadMessages({ messages, isLoading, error }: ThreadMessagesProps) {
-  const thread = useThread(() => {});
+  const view = useRef<ScrollView>(null);
+  const isAtEnd = useRef(true);
+  const stayAtEnd = () => {
+    if (isAtEnd.current) view.current?.scrollToEnd({ animated: false });
+  };
   if (isLoading) return <DsLoadingWheel onGlow label="Loading messages" style={styles.thread} />;
   return (
-    <LongThread
-      thread={thread}
-      lines={messages}
-      gap={8}
+    <ScrollView
+      ref={view}
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+        const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
+        isAtEnd.current = below < NEAR_END;
+      }}
+      onLayout={stayAtEnd}
+      onContentSizeChange={stayAtEnd}
       style={styles.thread}
       contentContainerStyle={styles.messages}
-      head={
-        messages.length === 0 && (
-          <Text style={styles.line}>{error || "No messages in this chat yet. Type a draft."}</Text>
-        )
-      }
     >
-      {bubble}
-    </LongThread>
+      {messages.length === 0 && (
+        <Text style={styles.line}>{error || "No messages in this chat yet. Type a draft."}</Text>
+      )}
+      {messages.map(bubble)}
+    </ScrollView>
   );
 }
 
-const bubble = ({ role, text }: ThreadMessage) => (
-  <View style={[styles.bubble, role === "me" ? styles.mine : styles.theirs]}>
+/** As far from its end, a chat still counts as being there. */
+const NEAR_END = 24;
+
+const bubble = ({ id, role, text }: ThreadMessage) => (
+  <View key={id} style={[styles.bubble, role === "me" ? styles.mine : styles.theirs]}>
     <Text style={[typography.bodyLarge, role === "me" ? styles.myInk : styles.theirInk]}>
       {text}
     </Text>
@@ -45,7 +58,7 @@ const bubble = ({ role, text }: ThreadMessage) => (
 
 const styles = StyleSheet.create({
   thread: { flex: 1 },
-  messages: { padding: 16 },
+  messages: { gap: 8, padding: 16 },
   line: { ...typography.bodyLarge, color: homeOnGlow.ink },
   bubble: { maxWidth: "82%", paddingHorizontal: 16, paddingVertical: 10, borderRadius: 20 },
   mine: { alignSelf: "flex-end", backgroundColor: homeOnGlow.ink },
