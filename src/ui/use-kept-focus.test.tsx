@@ -25,7 +25,11 @@ const focused = jest
   .spyOn(AccessibilityInfo, "sendAccessibilityEvent")
   .mockImplementation(() => {});
 const spoken = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
+/** Each test begins long after the one before, however slow the machine is: what has just been found takes no press. */
+let hour = 0;
 beforeEach(() => {
+  hour += 1;
+  jest.setSystemTime(hour * 3_600_000);
   fingerPressed();
   focused.mockClear();
   spoken.mockClear();
