@@ -20,6 +20,20 @@ test("the keyboard stays in the practice that covers a page, and comes back to i
   await eventually(async () => expect(await practice.evaluate(isFocused)).toBe(true));
 });
 
+test("the keyboard goes on in practice that loads only when it is tried again", async () => {
+  walk = await startWalk();
+  const { page, server } = walk;
+  await comeHome(page, "asha@kiru.example");
+  await page.evaluate(() => window.__kiru.openLink("kiru://zone/profile"));
+  const practice = page.getByRole("button", { name: "Practice zone" });
+  await practice.waitFor();
+  server.answerNext({ path: "/api/v1/battlezone/fighters/practice/", status: 503, text: "" });
+  await practice.press("Enter");
+  await page.getByRole("button", { name: "Try again" }).press("Enter");
+  await page.getByRole("button", { name: /^Enter practice/ }).waitFor();
+  await page.locator("button:focus").waitFor();
+});
+
 test("a game of home is practised alone and left for home, or for a fight that is called", async () => {
   walk = await startWalk();
   const { page, server } = walk;

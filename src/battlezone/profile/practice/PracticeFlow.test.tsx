@@ -3,7 +3,7 @@ import { AccessibilityInfo, PermissionsAndroid } from "react-native";
 import type { Store } from "../../../platform/store";
 import { fakeBattleZone } from "../../../platform/testing";
 import { holdCalls, keepServerInTime, startServer } from "../../../services/testing";
-import { pass, press, pressBack } from "../../../ui/testing";
+import { button, pass, press, pressBack } from "../../../ui/testing";
 import { hideGameTutorial } from "../../../ui/tutorials/tutorial-memory";
 import type { DetectMode } from "../../detect/detection";
 import { seededNoise } from "../../detect/testing/noise";
@@ -105,6 +105,8 @@ test("no run begins behind the guide to its game, which each of them has", async
   await press("Enter practice for Jumping jacks");
   await pass(10_000);
   expect(await openRun(session)).toBe("");
+  // The focus comes back to it from the guide.
+  expect(button("Enter practice for Jumping jacks")).toBeEnabled();
   controls.answerNext({ path: PRACTICE, method: "POST", status: 400 });
   await press("Continue");
   await pass(500);

@@ -133,7 +133,8 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
       desk ? open(async () => goOnWith(await loadPracticeDesk(session), true)) : practised.reload(),
     /** To be shown before the run begins. */
     guide,
-    isStarting: starting.isSaving,
+    /** Not while the guide is open: from there the focus comes back to the button, which must take it. */
+    isStarting: starting.isSaving && !guide,
     startError: starting.error,
     start: (lift: PracticeKind, minutes: number | null) =>
       starting.save(() => enter(lift, minutes, true), setRun),
