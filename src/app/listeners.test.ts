@@ -3,6 +3,7 @@ import { AppState, NativeModules, PermissionsAndroid } from "react-native";
 import { keyboardHeight } from "../platform/keyboard";
 import { fakeKeyboardSide } from "../platform/testing";
 import { revokeDeviceKey } from "../services/account/account-client";
+import { storeSession } from "../services/account/signed-in";
 import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
 import { patchUserConfig } from "../services/configuration/config-client";
 import { listFinds } from "../services/finds/finds-client";
@@ -14,6 +15,7 @@ import {
 } from "../services/updates/update-status";
 import { createShell } from "./create-shell";
 import { startListeners } from "./listeners";
+import { finishLogin } from "./session";
 import { storedSession } from "./shell";
 import { startShell } from "./startup";
 import { GRANTS_DISMISSED, signedInPhone } from "./testing";
@@ -90,6 +92,24 @@ test("a place that was taken away in the phone's settings is forgotten at the ne
   const stop = startListeners(shell);
   await startShell(shell, new AbortController().signal);
   await waitFor(() => expect(stored.get("suggest_place")).toBe(""));
+  stop();
+  await shell.drainShares();
+});
+
+test("who logs in after a store that gave no answer sees the settings that the keyboard has", async () => {
+  const { shell, session } = signedInPhone("asha@kiru.example", {
+    auth_device_key: "",
+    haptic_enabled: "true",
+  });
+  await patchUserConfig(session, { haptic_enabled: true });
+  const comeBack = watchReturns();
+  const stop = startListeners(shell);
+  shell.ready.set(true);
+
+  await storeSession(session);
+  await finishLogin(shell, session);
+  comeBack();
+  await waitFor(() => expect(shell.config.get().haptic_enabled).toBe(true));
   stop();
   await shell.drainShares();
 });

@@ -150,8 +150,9 @@ const withChoices = <T>(
     const choices = readChoices(session, stored) ?? firstChoices(stored);
     const changed = hearKeyboard(choices, stored);
     const put: Put = async (key, text) => {
-      if ((stored[key] ?? "") === text) return;
-      if (await storeFor(session, key, text)) changed[key] = text;
+      const isStored = (stored[key] ?? "") === text;
+      // A setting is told all the same: an app that began without its store doesn't know it.
+      if (isStored ? !modeOf(key) : await storeFor(session, key, text)) changed[key] = text;
     };
     let kept = choicesTextIn(stored);
     const keepChoices = async () => {
