@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../../services/http/session";
 import { DsLoadingWheel } from "../../../ui/ds/DsLoadingWheel";
@@ -35,18 +34,10 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
   useAnnounced(isAsking ? "" : error && `Practice did not load. ${error}`);
   useHardwareBack(onClose);
 
-  const page = run?.id ?? (isOpening || error ? "" : "picker");
-  const [first, setFirst] = useState(page);
-  if (!first && page) setFirst(page);
-
   const isOnScreen = useOnScreen();
   return (
     <>
-      <ScreenSlide
-        // What comes of the opening is still its page: there "Try again" leaves the focus.
-        routeKey={page === first ? "first" : page}
-        direction={run ? "forward" : "back"}
-      >
+      <ScreenSlide routeKey={String(practice.moves)} direction={run ? "forward" : "back"}>
         {desk && run ? (
           <PracticeRoom
             key={run.id}

@@ -77,6 +77,11 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
     gcTime: 0,
   });
   const desk = practised.answer;
+  const [moves, setMoves] = useState(0);
+  const moveTo = (next: PracticeSession | null) => {
+    setRun(next);
+    setMoves((before) => before + 1);
+  };
   const starting = useSave("Could not start practice");
   const { guide, explain, forget } = useGuide();
 
@@ -126,6 +131,11 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
   return {
     desk,
     run,
+    /**
+     * How often the user has gone into a run or out of it: each time another page shows. What comes of the opening
+     * stays on the first, where "Try again" leaves the focus.
+     */
+    moves,
     isOpening: opening.isUnderWay && !error,
     /** Why there is nothing to pick from so far. */
     error,
@@ -137,14 +147,14 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
     isStarting: starting.isSaving && !guide,
     startError: starting.error,
     start: (lift: PracticeKind, minutes: number | null) =>
-      starting.save(() => enter(lift, minutes, true), setRun),
+      starting.save(() => enter(lift, minutes, true), moveTo),
     leave(): void {
       if (kind) {
         onClose();
         return;
       }
       forget();
-      setRun(null);
+      moveTo(null);
     },
   };
 }
