@@ -138,6 +138,18 @@ test("a line that is taken can be sent again; a verdict is only copied", async (
   expect(share).toHaveBeenLastCalledWith({ message: field.props.value });
 });
 
+test.each([
+  ["grammar", "Fix"],
+  ["rewrite", "Rewrite"],
+  ["translate", "Translate"],
+  ["humanize", "Humanize"],
+] as const)("by its mode, %s opens as the page %s", async (mode, title) => {
+  const { session } = start();
+  render(<WriterToolScreen {...session} mode={mode} />);
+  await pass();
+  expect(button(title)).toBeOnTheScreen();
+});
+
 test("an answer to one style never shows in another", async () => {
   const { session, controls } = start();
   const tool = (tone: string) => (

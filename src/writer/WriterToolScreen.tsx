@@ -4,28 +4,52 @@ import { homeOnGlow } from "../ui/glow/glow";
 import { WriterIcon } from "../ui/WriterIcon";
 import { sentence } from "../words/sentence";
 import { ExchangePage } from "./exchange/ExchangePage";
-import { type ChatMode, WRITER_MODE_COPY } from "./exchange/mode-copy";
+import { type ChatMode, WRITER_MODE_COPY, type WriterMode } from "./exchange/mode-copy";
 import { numberedLabel, versionLabel } from "./exchange/result-label";
 import { GrammarFixView } from "./tools/GrammarFixView";
+import { HumanizeView } from "./tools/HumanizeView";
+import { RewriteView } from "./tools/RewriteView";
+import { TranslateView } from "./tools/TranslateView";
 import { useExchange } from "./tools/use-exchange";
 import type { WriterViewProps } from "./tools/writer-view";
 
 interface WriterToolScreenProps extends WriterViewProps {
-  mode: ChatMode;
+  mode: WriterMode;
   /** Takes the place of the tool's own title. */
   heading?: string;
 }
 
-/** A tool as a chat. Another mode or tone starts anew, without the draft that came for the first. */
-export function WriterToolScreen({ initialDraft, ...props }: WriterToolScreenProps) {
+/** A tool by its mode, as a page of its own where it has one, else as a chat. */
+export function WriterToolScreen({ initialDraft, heading, ...props }: WriterToolScreenProps) {
+  const { mode, ...view } = props;
   const tone = (props.tone ?? "").trim().toLowerCase();
-  const route = `${props.mode}:${tone}`;
+  const route = `${mode}:${tone}`;
   const [opened, setOpened] = useState({ route, draft: initialDraft });
   if (opened.route !== route) setOpened({ route, draft: "" });
-  return <ToolChat key={route} {...props} tone={tone} initialDraft={opened.draft} />;
+
+  if (mode === "grammar") return <GrammarFixView {...view} />;
+  if (mode === "rewrite" && !heading) return <RewriteView {...view} />;
+  if (mode === "translate") return <TranslateView {...view} />;
+  if (mode === "humanize") return <HumanizeView {...view} />;
+  return (
+    <ToolChat
+      // Another mode or tone starts anew, without the draft that came for the first.
+      key={route}
+      {...view}
+      mode={mode}
+      tone={tone}
+      heading={heading}
+      initialDraft={opened.draft}
+    />
+  );
 }
 
-function ToolChat({ mode, tone = "", heading, ...props }: WriterToolScreenProps) {
+interface ToolChatProps extends Omit<WriterToolScreenProps, "mode"> {
+  mode: ChatMode;
+  tone: string;
+}
+
+function ToolChat({ mode, tone, heading, ...props }: ToolChatProps) {
   const copy = WRITER_MODE_COPY[mode];
   const title = sentence(heading ?? "") || copy.title;
   const deed = { act: copy.errorVerb, acting: copy.errorVerb, emptyNote: "Type a draft." };

@@ -1,4 +1,5 @@
 export const WRITER_MODES = ["grammar", "rewrite", "translate", "detect", "humanize"] as const;
+export type WriterMode = (typeof WRITER_MODES)[number];
 
 /** A version that the server writes when no tone is asked for, under its tone's id. */
 export interface Version {
@@ -20,8 +21,8 @@ interface ModeCopy {
   versions: readonly Version[];
 }
 
-/** The modes that can be a chat. */
-export type ChatMode = "rewrite" | "detect";
+/** The modes that have no page of their own, but a chat. */
+export type ChatMode = Extract<WriterMode, "rewrite" | "detect">;
 
 export const WRITER_MODE_COPY: Record<ChatMode, ModeCopy> = {
   rewrite: {
