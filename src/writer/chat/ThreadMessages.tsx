@@ -13,8 +13,8 @@ interface ThreadMessagesProps {
 }
 
 /**
- * A chat that opens at its newest message, which stays in sight until the user scrolls away. What they answer
- * then stays in its place while they type.
+ * A chat that opens at its newest message, which stays in sight until the user scrolls away. No `LongThread`: that
+ * goes to its end for the keyboard, away from the message that the user replies to.
  */
 export function ThreadMessages({ messages, isLoading, error }: ThreadMessagesProps) {
   const view = useRef<ScrollView>(null);
