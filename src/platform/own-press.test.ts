@@ -68,6 +68,20 @@ test("a button that has moved to where another was pressed takes no press at fir
   expect(next.onPress).toHaveBeenCalled();
 });
 
+test("a double tap hits nothing that came of its first tap, however slowly that is drawn", () => {
+  const [close, below] = [showButton("Continue"), showButton("Reject this fight")];
+  close.tap();
+  // Nothing else runs meanwhile.
+  jest.setSystemTime(Date.now() + 2000);
+  below.tap();
+  jest.advanceTimersByTime(100);
+  below.tap();
+  expect(below.onPress).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(500);
+  below.tap();
+  expect(below.onPress).toHaveBeenCalled();
+});
+
 test("a press that was meant for a dialog hits nothing below it when that goes by itself", () => {
   const [answer, below] = [showButton("Accept"), showButton("Make Zoya a host", 20)];
   answer.tap();

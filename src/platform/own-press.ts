@@ -30,7 +30,7 @@ export function pressPays(): () => void {
   return () => {
     const last = lastPress.current;
     if (!last || last.button !== paid?.button) return;
-    lastPress.current = { ...last, page: PAID };
+    last.page = PAID;
     placesChanged();
   };
 }
@@ -64,6 +64,11 @@ export function useOwnPress({ onPress, ...props }: PressableProps, page: RefObje
       if (isBare || !isMeant(press, last, changedAt)) return event.preventDefault();
       lastPress.current = press;
       onPress(event);
+      // A busy phone hears the second tap of a double tap late, but before the user has seen what came of the first.
+      press.at = Number.NaN;
+      requestAnimationFrame(() => {
+        press.at = Date.now();
+      });
     },
   };
 }

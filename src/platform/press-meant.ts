@@ -11,6 +11,7 @@ export interface Press {
   page: unknown;
   x: number;
   y: number;
+  /** When it came; of the last press, when its outcome showed, and no number until then. */
   at: number;
 }
 
