@@ -18,7 +18,8 @@ export interface Walk {
   end: () => Promise<void>;
 }
 
-jest.setTimeout(60_000);
+// A fight for a stake alone takes 40 s, and a busy machine longer.
+jest.setTimeout(120_000);
 
 const PHONE = { width: 390, height: 844 };
 
