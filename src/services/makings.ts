@@ -37,7 +37,8 @@ export function createMakings<Made extends Named, Answer extends Named | undefin
           find,
           async send(what: What, asked) {
             const answer = await deed.send(what, asked);
-            const before = answer ? null : await asked.catch(() => null);
+            // Who needn't hear which one it was waits no longer.
+            const before = answer || !onDone ? null : await asked.catch(() => null);
             // News that came by itself may tell first.
             for (let ms = 0; before && !isKnown && ms <= LONGEST_LAG_MS; ms += PAUSE_MS) {
               const made = find(await deed.look(before).catch(() => before), before);

@@ -69,6 +69,17 @@ test("a find whose publishing wasn't answered stands in the room once", async ()
   expect(controls.requests().filter(({ method }) => method === "POST")).toHaveLength(1);
 });
 
+test("a published find is done with once the room has it, whenever the room lists it", async () => {
+  const { session, controls } = startServer();
+  const onDone = openPublishing(session);
+  controls.behave({ lagMs: 4000 });
+  const path = `${ROOMS}/sketch-walks/posts`;
+  // Not every server names the new post.
+  controls.answerNext({ path, method: "POST", acts: true, body: {} });
+  await press("Publish to Sketch walks");
+  expect(onDone).toHaveBeenCalledTimes(1);
+});
+
 test("an older post of a find doesn't make it count as published", async () => {
   const { session, controls } = startServer();
   await createRoomPost(session, "sketch-walks", { find_id: ASHAS_FIND });
