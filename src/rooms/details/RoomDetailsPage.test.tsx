@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Share } from "react-native";
+import { briefNews } from "../../platform/brief-news";
+import { endSession } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom, joinPublicRoom, transferRoom } from "../../services/rooms/rooms-client";
-import { startServer } from "../../services/testing";
+import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressOn, tap } from "../../ui/testing";
 import { readRoom, useRoom } from "../room/use-room";
 import { RoomDetailsPage } from "./RoomDetailsPage";
@@ -153,6 +155,19 @@ test("a name that is being written outlives reloads, a detour and a failure", as
   await press("Save room");
   expect(screen.queryByRole("alert")).toBeNull();
   expect((await getRoom(session, OWNED)).name).toBe("Sunday walks");
+});
+
+test("the next user of the phone doesn't read that the last one's room was saved", async () => {
+  const { session, unmount } = await openRoom(OWNED);
+  fireEvent.changeText(screen.getByLabelText("Room name"), "Sunday walks");
+  const letGo = holdCalls("PATCH", `${ROOMS}/${OWNED}`);
+  await press("Save room");
+  unmount();
+  endSession(session);
+  letGo();
+  await pass();
+  expect((await getRoom(session, OWNED)).name).toBe("Sunday walks");
+  expect(briefNews.get()).toBeNull();
 });
 
 test("a name that was left by the page's own back button is forgotten", async () => {

@@ -1,4 +1,4 @@
-import { tellBriefly } from "../../platform/brief-news";
+import { tellDone } from "../../services/tell-done";
 import type { Save } from "../../services/use-saves";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -42,7 +42,7 @@ export function RoomTexts({ open, isSaving, save }: RoomTextsProps) {
         onPress={() =>
           save("texts", "", () =>
             saveTexts().then(
-              () => tellBriefly("Room saved"),
+              () => tellDone(open.session, "Room saved"),
               () => {},
             ),
           )
