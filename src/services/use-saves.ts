@@ -74,11 +74,11 @@ function createSaves(oneAtATime: boolean) {
       state.change({ running: [...running, deed] });
       tell(deed.whom, "");
       const isWanted = untilMovedOn();
-      const tellDone = deedBegins();
+      const endDeed = deedBegins();
       const endRow = endingBegins();
       try {
         const saved = await job();
-        tellDone();
+        endDeed();
         endRow(true);
         if (isOpen) hearAnswer(isWanted, () => onSaved?.(saved));
       } catch (error) {
