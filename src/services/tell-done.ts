@@ -6,4 +6,18 @@ import type { Session } from "./http/session";
 export function tellDone(session: Pick<Session, "deviceKey">, words: string): void {
   if (!hasEnded(session)) tellBriefly(words);
 }
-onSessionEnd(() => briefNews.set(null));
+
+/** How many users have signed out, or were put out. */
+let gone = 0;
+onSessionEnd(() => {
+  gone += 1;
+  briefNews.set(null);
+});
+
+/** The same for who doesn't know whose page it is: to be called at the press, and what it gives with the news. */
+export function tellsUser(): (words: string) => void {
+  const before = gone;
+  return (words) => {
+    if (gone === before) tellBriefly(words);
+  };
+}

@@ -1,6 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { briefNews } from "../platform/brief-news";
 import { pass } from "../ui/testing";
+import { endSession } from "./http/ended-sessions";
 import { dice, walkSeeds } from "./testing";
 import { useSaves } from "./use-saves";
 
@@ -90,4 +91,17 @@ test("what fails once its page has gone is told over the next one", async () => 
   expect(briefNews.get()).toBeNull();
   await pass(500);
   expect(briefNews.get()?.words).toBe("Could not send");
+});
+
+test("what fails once its user has signed out is told to nobody", async () => {
+  briefNews.set(null);
+  const { result, unmount } = renderHook(() => useSaves());
+  let fail = () => {};
+  const job = () => new Promise((_, reject) => (fail = () => reject(new Error(""))));
+  act(() => void result.current.save("invite", "Could not invite Zoya", job));
+  unmount();
+  endSession({ apiBaseUrl: "https://a.example", deviceKey: "asha" });
+  fail();
+  await pass();
+  expect(briefNews.get()).toBeNull();
 });

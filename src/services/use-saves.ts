@@ -1,12 +1,11 @@
 import { useEffect, useState } from "react";
-import { tellBriefly } from "../platform/brief-news";
 import { deedBegins } from "../platform/done-deed";
 import { hearAnswer, untilMovedOn } from "../platform/moved-on";
 import { createStore, useStore } from "../platform/store";
 import { endingBegins } from "../ui/settled-rows";
 import { whenDoneAfterAll } from "./doubts";
-import { isRefusedKey } from "./http/api-error";
 import { failureText } from "./http/failure-text";
+import { tellsUser } from "./tell-done";
 
 /**
  * `onSaved` hears only of what ends while its screen is still there, and opens or closes nothing once the
@@ -74,6 +73,7 @@ function createSaves(oneAtATime: boolean) {
       state.change({ running: [...running, deed] });
       tell(deed.whom, "");
       const isWanted = untilMovedOn();
+      const tellUser = tellsUser();
       const endDeed = deedBegins();
       const endRow = endingBegins();
       try {
@@ -85,8 +85,8 @@ function createSaves(oneAtATime: boolean) {
         endRow(false);
         const words = failureText(error, failed);
         if (isOpen) tell(deed.whom, words, error);
-        // Its page has gone, and nobody would hear of it. Who is put out reads that at the login.
-        else if (failed && !isRefusedKey(error)) tellBriefly(words);
+        // Its page has gone, and nobody would hear of it.
+        else if (failed) tellUser(words);
       }
       state.change({ running: state.get().running.filter((other) => other !== deed) });
     };
