@@ -1,6 +1,6 @@
 import { type ComponentPropsWithRef, use } from "react";
 import { Pressable as PlainPressable } from "react-native";
-import { useBrowserButton } from "../platform/drawing/browser-button";
+import { useSystemButton } from "../platform/drawing/system-button";
 import { useOwnPress } from "../platform/own-press";
 import { ShownPage } from "./OnePage";
 import { useKeptFocus } from "./use-kept-focus";
@@ -9,5 +9,5 @@ import { useKeptFocus } from "./use-kept-focus";
 export function Pressable(props: ComponentPropsWithRef<typeof PlainPressable>) {
   const kept = { ...props, ...useKeptFocus(props) };
   const own = { ...kept, ...useOwnPress(kept, use(ShownPage)) };
-  return <PlainPressable {...own} {...useBrowserButton(own)} />;
+  return <PlainPressable {...own} {...useSystemButton(own)} />;
 }

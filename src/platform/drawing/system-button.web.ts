@@ -5,8 +5,8 @@ interface ButtonProps extends PressableProps {
   ref?: (view: View | null) => void;
 }
 
-/** What a pressable needs in a browser beyond its own properties. */
-export function useBrowserButton(pressable: ButtonProps): ButtonProps {
+/** What a pressable needs on this system beyond its own properties. */
+export function useSystemButton(pressable: ButtonProps): ButtonProps {
   return {
     ...chosenState(pressable),
     ...description(pressable),
