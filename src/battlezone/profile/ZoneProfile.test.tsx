@@ -111,7 +111,7 @@ test("a challenge is turned down from its sheet, which lies over the profile alo
   await pass();
   expect(screen.queryByText("Imran Siddiqui asked")).toBeNull();
   expect(
-    screen.getByText("You said no fight to Imran Siddiqui. Nothing was booked."),
+    screen.getByLabelText(/You said no fight to Imran Siddiqui\. Nothing was booked\./),
   ).toBeOnTheScreen();
 });
 

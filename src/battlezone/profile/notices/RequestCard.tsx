@@ -24,59 +24,60 @@ export const RequestCard = memo(function RequestCard(props: RequestCardProps) {
   const { notice, busy, onAct, onReject } = props;
   const { status, title, line, name, lift, minutes, time, actions } = notice;
   const isAsked = actions.some(({ kind }) => kind === "decline");
+  const isOver = actions.length === 0;
   const facts = [status, title, line, lift, shortLength(minutes), time.value]
     .map((fact) => fact.replace(/\.?$/, "."))
     .join(" ");
   return (
-    <View
-      {...(actions.length === 0 && { accessible: true, "aria-label": facts })}
-      style={glowLook.card}
-    >
-      <RoomMark label={status} tone={notice.isLive ? "live" : "quiet"} />
-      <View style={styles.who}>
-        <View aria-hidden style={styles.square}>
-          <Text allowFontScaling={false} style={glowText.title}>
-            {name.trim() ? initial(name.trim()) : "•"}
-          </Text>
+    <View {...(isOver && { accessible: true, "aria-label": facts })}>
+      {/* Told as a whole, its parts would be heard once more. */}
+      <View aria-hidden={isOver} style={glowLook.card}>
+        <RoomMark label={status} tone={notice.isLive ? "live" : "quiet"} />
+        <View style={styles.who}>
+          <View aria-hidden style={styles.square}>
+            <Text allowFontScaling={false} style={glowText.title}>
+              {name.trim() ? initial(name.trim()) : "•"}
+            </Text>
+          </View>
+          <View style={styles.words}>
+            <Text style={glowText.title}>{title}</Text>
+            <Text style={glowText.lede}>{line}</Text>
+          </View>
         </View>
-        <View style={styles.words}>
-          <Text style={glowText.title}>{title}</Text>
-          <Text style={glowText.lede}>{line}</Text>
+        <View style={factRow}>
+          <Fact name="Exercise" value={lift} />
+          <Fact name="Duration" value={shortLength(minutes)} />
+          <Fact name={time.label} value={time.value} />
         </View>
-      </View>
-      <View style={factRow}>
-        <Fact name="Exercise" value={lift} />
-        <Fact name="Duration" value={shortLength(minutes)} />
-        <Fact name={time.label} value={time.value} />
-      </View>
-      {actions.length > 0 && (
-        <View style={glowLook.wrap}>
-          {actions
-            .filter(({ kind }) => !isAsked || kind === "accept")
-            .map((action) => (
+        {!isOver && (
+          <View style={glowLook.wrap}>
+            {actions
+              .filter(({ kind }) => !isAsked || kind === "accept")
+              .map((action) => (
+                <ZonePress
+                  key={actionKey(notice.id, action)}
+                  grows
+                  // The day above its time, however narrow the button.
+                  label={action.label.replace(", ", ",\n")}
+                  aria-label={action.spoken}
+                  isFilled={action.kind === "accept" || action.kind === "pick"}
+                  isBusy={busy === actionKey(notice.id, action)}
+                  disabled={busy !== ""}
+                  onPress={() => onAct(notice, action)}
+                />
+              ))}
+            {isAsked && (
               <ZonePress
-                key={actionKey(notice.id, action)}
                 grows
-                // The day above its time, however narrow the button.
-                label={action.label.replace(", ", ",\n")}
-                aria-label={action.spoken}
-                isFilled={action.kind === "accept" || action.kind === "pick"}
-                isBusy={busy === actionKey(notice.id, action)}
+                label="Reject"
+                aria-label={`Reject ${name}`}
                 disabled={busy !== ""}
-                onPress={() => onAct(notice, action)}
+                onPress={() => onReject(notice)}
               />
-            ))}
-          {isAsked && (
-            <ZonePress
-              grows
-              label="Reject"
-              aria-label={`Reject ${name}`}
-              disabled={busy !== ""}
-              onPress={() => onReject(notice)}
-            />
-          )}
-        </View>
-      )}
+            )}
+          </View>
+        )}
+      </View>
     </View>
   );
 });
