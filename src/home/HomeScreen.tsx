@@ -1,6 +1,7 @@
 import { useEffect } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { useOwnPersona } from "../personas/you/own-persona";
+import { SteadyView } from "../platform/drawing/steady-view";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import type { Session } from "../services/http/session";
 import { useOpening } from "../services/server-data/use-opening";
@@ -58,7 +59,7 @@ export function HomeScreen({
         <GenderSheet {...session} onClose={gender.close} onSettled={gender.settle} />
       )}
       {/* Nothing of it is seen or read out beneath the question, and all of it is there afterwards. */}
-      <View style={[styles.page, gender.isAsked && styles.hidden]}>
+      <SteadyView style={[styles.page, gender.isAsked && styles.hidden]}>
         <DsRefreshableScroll
           {...useScrollPlace()}
           onRefresh={() => {
@@ -79,7 +80,7 @@ export function HomeScreen({
           {isOpening && <DsLoadingWheel onGlow label="Loading home" />}
           <SetupSection />
         </DsRefreshableScroll>
-      </View>
+      </SteadyView>
     </DsBackground>
   );
 }

@@ -21,6 +21,8 @@ export function ScalePressable({
   return (
     <Pressable
       android_ripple={ripple}
+      // What rests fades as a whole: see `SteadyView`.
+      needsOffscreenAlphaCompositing
       {...props}
       style={(state) => {
         const base = typeof style === "function" ? style(state) : style;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { SteadyView } from "../../platform/drawing/steady-view";
 import type { Session } from "../../services/http/session";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
@@ -75,7 +76,7 @@ export function ReelCreatorView(props: ReelCreatorViewProps) {
         contentContainerStyle={[styles.page, { paddingBottom: 32 + bottom }]}
       >
         <Lede text={LEDE} />
-        <View style={[styles.compose, isBusy && styles.resting]}>
+        <SteadyView style={[styles.compose, isBusy && styles.resting]}>
           <LinkCapsule {...props} />
           {uploadPercent !== null && <PercentBar label="Upload" percent={uploadPercent} />}
           <NotesFold {...notes} isBusy={isBusy} />
@@ -98,7 +99,7 @@ export function ReelCreatorView(props: ReelCreatorViewProps) {
               </NewsText>
             </View>
           )}
-        </View>
+        </SteadyView>
         <Recent {...props} />
         <ErrorNote error={error} />
         {progress && <ProgressBlock progress={progress} />}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { RestingView } from "../../platform/drawing/resting-view";
 import { keyboardHeight } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
 import { collectionOf } from "../../services/find-media/collection-of";
@@ -74,7 +75,8 @@ export function ShareSavedScreen({
           {/* The picture of a link comes with its reading: asked for before, there is none. */}
           <ShareCard preview={preview} mediaFindId={analyzing && landing.url ? "" : landing.id} />
         </FindMediaProvider>
-        <View style={[styles.choices, isWriting && styles.resting]}>
+        {/* What is being saved can't change any more. */}
+        <RestingView isResting={isWriting} style={styles.choices}>
           <NoteAndMood
             note={choices.note}
             onChangeNote={choices.typeNote}
@@ -92,7 +94,7 @@ export function ShareSavedScreen({
             chosen={shelf}
             onChoose={choices.setShelf}
           />
-        </View>
+        </RestingView>
         <PrivacyLine />
       </KeyboardScrollView>
       <Actions {...choices} />
@@ -136,8 +138,6 @@ function Actions({ shelf, isSaving, error, save, skip }: ActionsProps) {
 
 const styles = StyleSheet.create({
   choices: { gap: 16 },
-  // What is being saved can't change any more.
-  resting: { pointerEvents: "none" },
   privacy: { ...glowLook.row, ...glowLook.plate, gap: 6, alignSelf: "center" },
   privacyText: { ...glowText.caption, flexShrink: 1 },
   actions: { gap: 8, paddingHorizontal: 16, paddingTop: 8 },

@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZoneRecordingPlayer } from "../../battlezone/fighters/recording/ZoneRecordingPlayer";
+import { SteadyView } from "../../platform/drawing/steady-view";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { parseZoneRecording } from "../../services/rooms/zone-recording";
 import { Dot } from "../../ui/Dot";
@@ -83,7 +84,7 @@ function Content({ post, text, actions, isBusy }: MessageCardProps & { text: str
 
 function Actions({ post, actions, areRepliesOpen, isBusy }: MessageCardProps) {
   return (
-    <View style={[styles.actions, post.mine && styles.myActions, isBusy && styles.busy]}>
+    <SteadyView style={[styles.actions, post.mine && styles.myActions, isBusy && styles.busy]}>
       <MarkButton
         aria-label={post.liked ? "Unlike" : "Like"}
         aria-valuetext={post.like_count > 0 ? countOf(post.like_count, "like") : undefined}
@@ -123,7 +124,7 @@ function Actions({ post, actions, areRepliesOpen, isBusy }: MessageCardProps) {
           />
         </>
       )}
-    </View>
+    </SteadyView>
   );
 }
 

@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
+import { SteadyView } from "../../platform/drawing/steady-view";
 import type { RoomComment } from "../../services/rooms/room-records";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
@@ -49,14 +50,14 @@ const Reply = memo(function Reply({ reply, actions, isBusy }: ReplyProps) {
         {reply.body}
       </Text>
       {!reply.mine && (
-        <View style={[styles.words, isBusy && styles.busy]}>
+        <SteadyView style={[styles.words, isBusy && styles.busy]}>
           <ReportAndBlock
             reportLabel="Report reply"
             disabled={isBusy}
             onReport={() => actions.reportReply(reply)}
             onBlock={() => actions.block(reply)}
           />
-        </View>
+        </SteadyView>
       )}
     </View>
   );

@@ -1,5 +1,6 @@
 import { memo, useState } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, useWindowDimensions } from "react-native";
+import { SteadyView } from "../../platform/drawing/steady-view";
 import { keyboardHeight } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
 import { RecentShareReelRail } from "../../services/find-media/RecentShareReelRail";
@@ -49,7 +50,7 @@ export const RoomRails = memo(function RoomRails(props: RoomRailsProps) {
     { title: "Recently shared", items: findCards },
   ];
   return (
-    <View style={[styles.rails, isTyping && styles.away]}>
+    <SteadyView style={[styles.rails, isTyping && styles.away]}>
       <SideScroll edge={EDGE}>
         {rails.map(({ title, items }) => {
           const isOpen = title === openTitle;
@@ -79,7 +80,7 @@ export const RoomRails = memo(function RoomRails(props: RoomRailsProps) {
         ({ title, items }) =>
           title === openTitle && <RecentShareReelRail key={title} headless items={items} />,
       )}
-    </View>
+    </SteadyView>
   );
 });
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { SteadyView } from "../../platform/drawing/steady-view";
 import type { ThreadLine } from "./near-lines";
 
 /** Dims what is still on its way. */
@@ -15,9 +16,9 @@ export function OnItsWay({ line, children }: OnItsWayProps) {
   if (line.onItsWay === undefined) return children;
   return (
     <View accessible role="group" aria-label={`Sending. ${line.onItsWay}`} style={styles.line}>
-      <View aria-hidden style={[styles.untouched, onItsWayLook(line)]}>
+      <SteadyView aria-hidden style={[styles.untouched, onItsWayLook(line)]}>
         {children}
-      </View>
+      </SteadyView>
     </View>
   );
 }

@@ -8,6 +8,7 @@ import {
   View,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { RestingView } from "../../platform/drawing/resting-view";
 import { Modal } from "../dialog";
 import { useReduceMotion } from "../reduce-motion";
 import { Still } from "./Still";
@@ -55,11 +56,9 @@ export function StoryFrame({
   const moving = phase !== "open";
   const stage = (
     <>
-      <View
-        style={[styles.stage, { pointerEvents: open ? "auto" : "none" }, moving && styles.unseen]}
-      >
+      <RestingView isResting={!open} style={[styles.stage, moving && styles.unseen]}>
         {children}
-      </View>
+      </RestingView>
       {moving && measured && cover ? (
         <Animated.View style={[styles.veil, between(measured, window, value)]}>
           <Still source={cover} />
