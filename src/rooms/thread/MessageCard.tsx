@@ -117,6 +117,7 @@ function Actions({ post, actions, areRepliesOpen, isBusy }: MessageCardProps) {
             </>
           )}
           <ReportAndBlock
+            author={post.author_name || "Member"}
             reportLabel="Report"
             disabled={isBusy}
             onReport={() => actions.report(post)}

@@ -52,6 +52,7 @@ const Reply = memo(function Reply({ reply, actions, isBusy }: ReplyProps) {
       {!reply.mine && (
         <SteadyView style={[styles.words, isBusy && styles.busy]}>
           <ReportAndBlock
+            author={reply.author_name}
             reportLabel="Report reply"
             disabled={isBusy}
             onReport={() => actions.reportReply(reply)}
