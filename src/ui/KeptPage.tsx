@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect } from "react";
-import { type StyleProp, View, type ViewStyle } from "react-native";
-import { coveredPage } from "../platform/drawing/covered-page";
+import type { StyleProp, ViewStyle } from "react-native";
+import { KeptView } from "../platform/drawing/kept-view";
 import { lowerKeyboard } from "../platform/keyboard";
 import { Hush } from "./Hush";
 
@@ -19,13 +19,8 @@ export function KeptPage({ isHidden, style, children }: KeptPageProps) {
     if (isHidden) lowerKeyboard();
   }, [isHidden]);
   return (
-    <View
-      // One view for good: see `RestingView`.
-      collapsable={false}
-      {...(isHidden && coveredPage)}
-      style={[style, isHidden && coveredPage.style]}
-    >
+    <KeptView isHidden={isHidden} style={style}>
       <Hush isHidden={isHidden}>{children}</Hush>
-    </View>
+    </KeptView>
   );
 }

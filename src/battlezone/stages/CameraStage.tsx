@@ -12,8 +12,8 @@ import type { StageSeat } from "./stage-seat";
 interface CameraStageProps {
   main: StageSeat;
   inset: StageSeat;
-  /** The small picture was pressed: the two change places. */
-  onSwap: () => void;
+  /** The small picture was pressed: the two change places. Left out while something lies over them. */
+  onSwap?: () => void;
   /** What lies over somebody's picture. */
   overlayOf?: (seat: StageSeat) => ReactNode;
   /** Stands below the name in the corner. */
@@ -31,6 +31,7 @@ export function CameraStage({ main, inset, onSwap, overlayOf, children }: Camera
       <Pressable
         role="button"
         aria-label={`Show ${inset.name} full screen`}
+        disabled={!onSwap}
         onPress={onSwap}
         style={({ pressed }) => [styles.inset, { top }, pressed && styles.pressed]}
       >

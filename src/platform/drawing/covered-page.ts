@@ -1,10 +1,7 @@
-import type { ViewProps, ViewStyle } from "react-native";
+import type { ViewStyle } from "react-native";
 
 /**
- * Keeps a page laid out, and scrolled as it was, while another covers it: nobody sees, hears or
- * touches it.
+ * A page while another covers it: nobody sees, hears or touches it, no key leads there, and it stays scrolled as it
+ * was. Where the view right around it changes its size, the whole page is gone through.
  */
-export const coveredPage: ViewProps & { style: ViewStyle } = {
-  "aria-hidden": true,
-  style: { opacity: 0, pointerEvents: "none" },
-};
+export const coveredPage: ViewStyle = { display: "none" };

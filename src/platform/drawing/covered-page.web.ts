@@ -1,6 +1,4 @@
-import type { ViewProps, ViewStyle } from "react-native";
+import type { ViewStyle } from "react-native";
 
-export const coveredPage: ViewProps & { style: ViewStyle } = {
-  // The browser's way also keeps the Tab key out.
-  style: { visibility: "hidden" } as ViewStyle,
-};
+/** A page while another covers it: nobody sees, hears or touches it, no key leads there, and it stays as it was. */
+export const coveredPage = { visibility: "hidden" } as ViewStyle;

@@ -113,6 +113,8 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy
       <Pressable
         key={isTyping ? "lowers" : "closes"}
         aria-hidden
+        // For fingers alone: on Android keys reach whatever is accessible.
+        accessible={false}
         tabIndex={-1}
         onPress={leave}
         style={StyleSheet.absoluteFill}

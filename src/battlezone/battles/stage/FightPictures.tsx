@@ -44,7 +44,7 @@ export function FightPictures({ battle, tiles, sight, mic, camera }: FightPictur
       <Beneath isCovered={isOver}>
         <CameraStage
           {...seats}
-          onSwap={() => setSwapped(!isSwapped)}
+          onSwap={isOver ? undefined : () => setSwapped(!isSwapped)}
           overlayOf={({ isYou, track, isMirrored }) =>
             fights && isYou && track && <PoseMarks sight={sight} isMirrored={isMirrored} />
           }

@@ -21,6 +21,8 @@ export function SlideCover({ cover, children }: SlideCoverProps) {
   const isOpen = cover !== null;
   const [kept, setKept] = useState(cover);
   if (isOpen && kept !== cover) setKept(cover);
+  const [hasArrived, setArrived] = useState(false);
+  if (!isOpen && hasArrived) setArrived(false);
   const lessMotion = useReduceMotion();
   const offset = useAnimatedValue(Dimensions.get("window").width);
 
@@ -33,14 +35,15 @@ export function SlideCover({ cover, children }: SlideCoverProps) {
       useNativeDriver: nativeDriver,
     });
     slide.start(({ finished }) => {
-      if (finished && !isOpen) setKept(null);
+      if (finished && isOpen) setArrived(true);
+      else if (finished) setKept(null);
     });
     return () => slide.stop();
   }, [isOpen, lessMotion, offset]);
 
   return (
     <>
-      <Beneath isCovered={isOpen}>
+      <Beneath isCovered={isOpen} isUnseen={hasArrived}>
         <Hush isHidden={isOpen}>{children}</Hush>
       </Beneath>
       {(isOpen || kept !== null) && (

@@ -1,0 +1,19 @@
+import type { ComponentProps } from "react";
+import { StyleSheet } from "react-native";
+import { coveredPage } from "./covered-page";
+import { RestingView } from "./resting-view";
+import { SteadyView } from "./steady-view";
+
+interface KeptViewProps extends Partial<ComponentProps<typeof RestingView>> {
+  /** It isn't drawn, and stays as it is. */
+  isHidden: boolean;
+}
+
+/** What can be out of sight for a while. The outer view keeps its size: see `coveredPage`. */
+export const KeptView = ({ isHidden, children, ...props }: KeptViewProps) => (
+  <RestingView isResting={isHidden} {...props}>
+    <SteadyView style={[styles.inner, isHidden && coveredPage]}>{children}</SteadyView>
+  </RestingView>
+);
+
+const styles = StyleSheet.create({ inner: { flex: 1 } });
