@@ -29,10 +29,12 @@ export const MemberCard = memo(function MemberCard(props: MemberCardProps) {
   const name = member.name.trim() || "Someone";
   return (
     <View style={[styles.card, actions.length > 0 && styles.withButtons]}>
-      <Text style={glowText.caption}>{memberLine(member)}</Text>
-      <Text numberOfLines={2} style={glowText.line}>
-        {name}
-      </Text>
+      <View accessible style={styles.who}>
+        <Text style={glowText.caption}>{memberLine(member)}</Text>
+        <Text numberOfLines={2} style={glowText.line}>
+          {name}
+        </Text>
+      </View>
       {actions.length > 0 && (
         <View style={styles.buttons}>
           {actions.map((action) => (
@@ -60,6 +62,7 @@ function memberLine({ role, is_friend }: ListedMember): string {
 
 const styles = StyleSheet.create({
   card: { ...glowLook.card, gap: 2, paddingVertical: 12 },
+  who: { gap: 2 },
   // The buttons bring room of their own.
   withButtons: { paddingBottom: 2 },
   buttons: { ...glowLook.wrap, columnGap: 20 },
