@@ -9,7 +9,10 @@ interface KeptViewProps extends Partial<ComponentProps<typeof RestingView>> {
   isHidden: boolean;
 }
 
-/** What can be out of sight for a while. The outer view keeps its size: see `coveredPage`. */
+/**
+ * What can be out of sight for a while. A phone goes through all that isn't displayed each time it lays out the view
+ * around that: so there is one that keeps its size.
+ */
 export const KeptView = ({ isHidden, children, ...props }: KeptViewProps) => (
   <RestingView isResting={isHidden} {...props}>
     <SteadyView style={[styles.inner, isHidden && coveredPage]}>{children}</SteadyView>

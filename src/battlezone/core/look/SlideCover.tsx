@@ -21,6 +21,7 @@ export function SlideCover({ cover, children }: SlideCoverProps) {
   const isOpen = cover !== null;
   const [kept, setKept] = useState(cover);
   if (isOpen && kept !== cover) setKept(cover);
+  /** The page is out of sight. */
   const [hasArrived, setArrived] = useState(false);
   if (!isOpen && hasArrived) setArrived(false);
   const lessMotion = useReduceMotion();
