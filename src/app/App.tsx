@@ -35,7 +35,8 @@ export function App() {
           <StatusBar barStyle={appearance === "dark" ? "light-content" : "dark-content"} />
           <ShellGlowHost>
             <BeneathBars />
-            <SafeAreaView edges={["top", "bottom"]} style={styles.safe}>
+            {/* By a margin: pages lie over each other, and a padding would hold back none of them. */}
+            <SafeAreaView edges={["top", "bottom"]} mode="margin" style={styles.safe}>
               <ShellProvider value={shell}>
                 <ShellScreen />
               </ShellProvider>
