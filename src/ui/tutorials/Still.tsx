@@ -16,9 +16,9 @@ const isOurs = (source: ImageSourcePropType) => typeof source !== "object";
 
 const styles = StyleSheet.create({
   frame: { ...StyleSheet.absoluteFill, alignItems: "center", overflow: "hidden" },
-  // The size has to be said, or a picture of the app keeps its own.
+  // Width and height have to be said, or a picture of the app keeps its own.
   picture: { width: "100%", flexShrink: 0 },
   fromMiddle: { height: "100%" },
   // As high as it is drawn, so that a flat card cuts off its foot alone.
-  fromTop: { aspectRatio: 1170 / 1266, minHeight: "100%" },
+  fromTop: { height: "auto", aspectRatio: 1170 / 1266, minHeight: "100%" },
 });
