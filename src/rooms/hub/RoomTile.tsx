@@ -71,7 +71,14 @@ const styles = StyleSheet.create({
   listed: { flexDirection: "row" },
   wide: { width: "100%", aspectRatio: 4 / 3 },
   square: { width: 112, minHeight: 112 },
-  picture: { width: "100%", height: "100%", backgroundColor: homeOnGlow.chip },
+  // Beside the layout: a phone would make a listed tile as high as the whole list for "100%" of a height
+  // that isn't set.
+  picture: {
+    position: "absolute",
+    width: "100%",
+    height: "100%",
+    backgroundColor: homeOnGlow.chip,
+  },
   host: {
     ...glowText.caption,
     ...glowText.capitals,
