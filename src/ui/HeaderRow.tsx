@@ -9,6 +9,7 @@ import { signatureFace, typeface } from "./look/typefaces";
 import { typography } from "./look/typography";
 import { PageTitle } from "./PageTitle";
 import { Text } from "./text";
+import { restOfRow } from "./use-beginning";
 
 export interface HeaderProps {
   title: string;
@@ -124,7 +125,7 @@ const styles = StyleSheet.create({
   },
   resting: { opacity: 0.5 },
   mirrored: { transform: [{ scaleX: -1 }] },
-  heading: { flexGrow: 1, flexShrink: 1, flexBasis: 140, minWidth: 0, gap: 8 },
+  heading: { ...restOfRow, flexBasis: 140, gap: 8 },
   title: typography.headlineMedium,
   rule: { width: 32, height: 1 },
   signature: { ...signatureFace(), fontSize: 24, lineHeight: 29 },

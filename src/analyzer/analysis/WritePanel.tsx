@@ -5,6 +5,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { NewsText } from "../../ui/NewsText";
 import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
+import { restOfRow } from "../../ui/use-beginning";
 import { suggestionFillsDraft } from "../../writer/suggest/suggest-answers";
 import { copiedPart } from "./use-copies";
 import type { LineWrite } from "./use-line-writer";
@@ -104,7 +105,7 @@ export function WritePanel({ write, copied, actions }: WritePanelProps) {
 
 const styles = StyleSheet.create({
   panel: { gap: 12, padding: 12, borderRadius: 16, backgroundColor: homeOnGlow.plate },
-  words: { ...glowText.label, flexGrow: 1, flexShrink: 1 },
+  words: { ...glowText.label, ...restOfRow },
   result: { gap: 8 },
   note: { ...glowText.line, color: homeOnGlow.coral },
 });

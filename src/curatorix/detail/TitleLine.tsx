@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { restOfRow } from "../../ui/use-beginning";
 import { detailLook } from "./detail-look";
 import type { FindDetailModel } from "./find-detail-model";
 
@@ -26,5 +27,5 @@ export function TitleLine({ model }: { model: FindDetailModel }) {
 const styles = StyleSheet.create({
   // On a plate: the glow behind the page may be bright here.
   line: { ...glowLook.row, ...glowLook.plate, alignSelf: "stretch", flexWrap: "wrap" },
-  place: { ...glowText.label, flexGrow: 1, flexShrink: 1 },
+  place: { ...glowText.label, ...restOfRow },
 });

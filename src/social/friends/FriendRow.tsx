@@ -4,6 +4,7 @@ import { CalmButton } from "../../ui/CalmButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { PersonDisc } from "../../ui/PersonDisc";
 import { Text } from "../../ui/text";
+import { restOfRow } from "../../ui/use-beginning";
 import { useLines } from "../../ui/use-lines";
 import { ActionButtons, type ActionButtonsProps } from "./ActionButtons";
 import { PersonNote } from "./NoteField";
@@ -60,10 +61,8 @@ const styles = StyleSheet.create({
   // Beside narrow buttons on a line, above wide ones. Up to the edges of the card.
   person: {
     ...glowLook.row,
-    flexGrow: 1,
-    flexShrink: 1,
+    ...restOfRow,
     flexBasis: 200,
-    minWidth: 0,
     gap: 12,
     margin: -EDGE,
     padding: EDGE,

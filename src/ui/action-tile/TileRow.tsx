@@ -3,6 +3,7 @@ import { Path, Svg } from "react-native-svg";
 import { CalmButton } from "../CalmButton";
 import { homeUiFace } from "../look/home-look";
 import { Text } from "../text";
+import { restOfRow } from "../use-beginning";
 import { WriterIcon } from "../WriterIcon";
 import { type ActionTileItem, spokenLabel, type TileProps } from "./item";
 import type { RowLook } from "./row-looks";
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
   },
   // Two wider than the gap of the row.
   well: { alignItems: "center", justifyContent: "center", width: 44, height: 44, marginEnd: 2 },
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: 108, gap: 2 },
+  words: { ...restOfRow, flexBasis: 108, gap: 2 },
   heading: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
   title: { ...homeUiFace("500"), flexShrink: 1, fontSize: 14, lineHeight: 18 },
   lede: { ...homeUiFace("400"), fontSize: 12, lineHeight: 16 },

@@ -5,6 +5,7 @@ import { BackButton } from "../HeaderRow";
 import { signatureFace } from "../look/typefaces";
 import { PageTitle } from "../PageTitle";
 import { Text } from "../text";
+import { restOfRow } from "../use-beginning";
 import { glowHalo, homeOnGlow } from "./glow";
 import { glowLook, glowText } from "./glow-look";
 import { LETTER, longestWord, titleLetters } from "./title-letters";
@@ -140,8 +141,7 @@ const styles = StyleSheet.create({
   rest: { ...glowLook.wrap, flex: 1, alignItems: "flex-start", justifyContent: "flex-end" },
   face: { ...glowLook.row, minHeight: DISC },
   names: {
-    flexGrow: 1,
-    flexShrink: 1,
+    ...restOfRow,
     justifyContent: "center",
     gap: 2,
     minHeight: DISC,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { restOfRow } from "../../../ui/use-beginning";
 import type { BattlePerson } from "../../core/clients/battles-client";
 import { roleLabel } from "../../core/look/zone-words";
 import { Face } from "../../core/people/Face";
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: homeOnGlow.plate,
   },
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: 72, minWidth: 0 },
+  words: { ...restOfRow, flexBasis: 72 },
   // Speaker first: whoever has just become one keeps "Host" where it was.
   buttons: { flexDirection: "row-reverse", gap: 6 },
 });
