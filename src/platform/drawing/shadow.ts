@@ -1,4 +1,4 @@
-import { Platform, type ViewStyle } from "react-native";
+import { PixelRatio, Platform, type TextStyle, type ViewStyle } from "react-native";
 
 /** One shadow told twice: as CSS text, and in the fields of renderers that draw only a plain one. */
 export interface ShadowStyle {
@@ -17,3 +17,13 @@ const drawsBoxShadow =
 export function drawnShadow({ boxShadow, ...plain }: ShadowStyle): ViewStyle {
   return drawsBoxShadow ? { boxShadow } : plain;
 }
+
+/** Around the letters of a text, or `below` them. The radius is that of CSS. */
+export const textShadow = (color: string, radius: number, below = 0): TextStyle => ({
+  textShadowColor: color,
+  textShadowOffset: { width: 0, height: below },
+  textShadowRadius: Platform.OS === "android" ? inPixels(radius) : radius,
+});
+
+/** Android counts this radius in pixels, and blurs by 0.577 of it, where CSS blurs by half. */
+const inPixels = (radius: number) => (PixelRatio.get() * radius * 0.5) / 0.577;

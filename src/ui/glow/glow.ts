@@ -1,5 +1,6 @@
-import type { TextStyle, ViewStyle } from "react-native";
+import type { ViewStyle } from "react-native";
 import { backgroundImage } from "../../platform/drawing/background-image";
+import { textShadow } from "../../platform/drawing/shadow";
 import { homeGlowCardShadow } from "../look/shadows";
 
 export const HOME_GLOW_CANVAS = "#7A628C";
@@ -17,11 +18,7 @@ export const homeOnGlow = {
 };
 
 /** Keeps light text readable where the glow is bright. A wider halo fades around thin letters. */
-export const glowHalo: TextStyle = {
-  textShadowColor: homeOnGlow.plate,
-  textShadowOffset: { width: 0, height: 0 },
-  textShadowRadius: 3,
-};
+export const glowHalo = textShadow(homeOnGlow.plate, 3);
 
 export const homeGlowCardPlate = "#312844";
 

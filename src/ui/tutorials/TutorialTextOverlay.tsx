@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { textShadow } from "../../platform/drawing/shadow";
 import { homeOnGlow } from "../glow/glow";
 import { homeDisplayFace, homeUiFace } from "../look/home-look";
 import { Text } from "../text";
@@ -45,17 +46,13 @@ const styles = StyleSheet.create({
     lineHeight: 40,
     letterSpacing: -0.4,
     color: homeOnGlow.ink,
-    textShadowColor: "rgba(0, 0, 0, 0.5)",
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 12,
+    ...textShadow("rgba(0, 0, 0, 0.5)", 12, 1),
   },
   body: {
     ...homeUiFace("400"),
     fontSize: 16,
     lineHeight: 22,
     color: homeOnGlow.muted,
-    textShadowColor: "rgba(0, 0, 0, 0.45)",
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 8,
+    ...textShadow("rgba(0, 0, 0, 0.45)", 8, 1),
   },
 });
