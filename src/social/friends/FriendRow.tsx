@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
   person: {
     ...glowLook.row,
     ...restOfRow,
+    maxWidth: undefined,
     flexBasis: 200,
     gap: 12,
     margin: -EDGE,
