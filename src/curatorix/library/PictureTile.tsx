@@ -81,6 +81,8 @@ const styles = StyleSheet.create({
   busy: { opacity: 0.6 },
   cover: {
     width: "100%",
+    // On a phone a flat picture would grow wider too, as it reaches its least height.
+    maxWidth: "100%",
     minHeight: COVER_HEIGHT,
     overflow: "hidden",
     borderRadius: 14,

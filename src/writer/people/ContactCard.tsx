@@ -110,9 +110,16 @@ const styles = StyleSheet.create({
   edge: homeGlowCardEdge,
   dashed: { borderWidth: 1, borderStyle: "dashed" },
   body: { gap: 6, padding: 14 },
-  top: { flexDirection: "row", alignItems: "flex-start", justifyContent: "space-between", gap: 6 },
+  // On narrow phones the badge stands below the face.
+  top: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "flex-start",
+    justifyContent: "space-between",
+    gap: 6,
+  },
   badge: {
-    flexShrink: 1,
+    maxWidth: "100%",
     paddingHorizontal: 8,
     paddingVertical: 4,
     borderWidth: 1,

@@ -5,6 +5,7 @@ import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
+import { useBeginning } from "../../ui/use-beginning";
 import { Awaiting, CardFoot, CardHead } from "./card-parts";
 import { readAudit } from "./read-audit";
 import type { Exchange } from "./use-exchange";
@@ -71,8 +72,9 @@ export function AuditCard({ exchange, wantsScore }: AuditCardProps) {
 }
 
 function Tile({ label, value }: { label: string; value: string }) {
+  const half = useBeginning(100);
   return (
-    <View style={styles.tile}>
+    <View style={[half, styles.tile]}>
       <Text style={[glowText.caption, glowText.capitals]}>{label}</Text>
       <Text numberOfLines={2} style={glowText.label}>
         {value}
@@ -82,7 +84,7 @@ function Tile({ label, value }: { label: string; value: string }) {
 }
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: "row", gap: 10 },
-  tile: { flex: 1, gap: 4, padding: 12, borderRadius: 16, backgroundColor: homeOnGlow.chip },
+  tiles: { flexDirection: "row", flexWrap: "wrap", gap: 10 },
+  tile: { gap: 4, padding: 12, borderRadius: 16, backgroundColor: homeOnGlow.chip },
   speed: { flex: 1, lineHeight: 16 },
 });
