@@ -1,5 +1,6 @@
-import { useSyncExternalStore } from "react";
+import { type ReactNode, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import {
   dismissUpdate,
   getUpdateStatus,
@@ -19,19 +20,31 @@ export function UpdatePrompt() {
       animationType="fade"
       onRequestClose={() => status.kind === "available" && dismissUpdate()}
     >
-      <View style={styles.scrim}>
+      <Scrim>
         <UpdateDialog status={status} />
-      </View>
+      </Scrim>
     </Modal>
   );
 }
+
+/** Reaches beneath the phone's bars, and its card doesn't. */
+function Scrim({ children }: { children: ReactNode }) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.scrim, { paddingTop: top + EDGE, paddingBottom: bottom + EDGE }]}>
+      {children}
+    </View>
+  );
+}
+
+const EDGE = 24;
 
 const styles = StyleSheet.create({
   scrim: {
     flex: 1,
     alignItems: "center",
     justifyContent: "center",
-    padding: 24,
+    paddingHorizontal: EDGE,
     backgroundColor: "rgba(0, 0, 0, 0.6)",
   },
 });
