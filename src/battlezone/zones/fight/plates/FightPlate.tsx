@@ -44,7 +44,10 @@ const styles = StyleSheet.create({
   plate: {
     ...homeGlowCardFace,
     flexDirection: "row",
+    // On narrow phones the tools stand below the rest.
+    flexWrap: "wrap",
     alignItems: "center",
+    justifyContent: "center",
     alignSelf: "center",
     gap: 12,
     maxWidth: "92%",
@@ -52,6 +55,6 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     borderRadius: 22,
   },
-  body: { flexShrink: 1, alignItems: "center", gap: 8 },
+  body: { maxWidth: "100%", alignItems: "center", gap: 8 },
   pot: { ...glowText.label, fontVariant: ["tabular-nums"] },
 });
