@@ -1,5 +1,6 @@
 import { createContext, use, useRef } from "react";
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
+import { onceDrawn } from "../platform/scrolling/once-drawn";
 
 /** How far a page is scrolled. Whoever takes it down for a while keeps this meanwhile. */
 export const ScrollPlace = createContext<{ y: number } | null>(null);
@@ -18,7 +19,8 @@ export function useScrollPlace() {
     onContentSizeChange() {
       if (hasBegun.current) return;
       hasBegun.current = true;
-      if (place?.y) view.current?.scrollTo({ y: place.y, animated: false });
+      const y = place?.y;
+      if (y) onceDrawn(() => view.current?.scrollTo({ y, animated: false }));
     },
   };
 }

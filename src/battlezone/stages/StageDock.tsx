@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
+import { onceDrawn } from "../../platform/scrolling/once-drawn";
 import { watchScrollView } from "../../platform/scrolling/watch-scroll-view";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { IsAboveKeyboard } from "../../ui/keyboard/AboveKeyboard";
@@ -17,7 +18,7 @@ interface StageDockProps {
 /** What stands at the foot stays there, like the field that is typed in: whatever comes above it moves nothing. */
 function keepFoot() {
   let view: ScrollView | null = null;
-  const onContentHeight = () => view?.scrollToEnd({ animated: false });
+  const onContentHeight = () => onceDrawn(() => view?.scrollToEnd({ animated: false }));
   return {
     ref(shown: ScrollView | null) {
       view = shown;

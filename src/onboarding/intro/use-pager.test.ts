@@ -5,6 +5,7 @@ import {
   type NativeSyntheticEvent,
   type ScrollView,
 } from "react-native";
+import { pass } from "../../ui/testing";
 import { usePager } from "./use-pager";
 
 const WIDTH = 100;
@@ -56,13 +57,14 @@ test("a press on the current page doesn't hold it", () => {
   expect([5, 60, 100].map(scroll)).toEqual([0, 1, 1]);
 });
 
-test("where lines begin at the right the first page stands there, and offsets count from the left", () => {
+test("where lines begin at the right the first page stands there, and offsets count from the left", async () => {
   const direction = jest.replaceProperty(I18nManager, "isRTL", true);
   const { scroll, press, pagerProps } = open();
   const scrollTo = jest.fn();
   pagerProps.ref.current = { scrollTo } as unknown as ScrollView;
 
   pagerProps.onContentSizeChange();
+  await pass(16);
   expect(scrollTo).toHaveBeenLastCalledWith({ x: 400, animated: false });
   expect([400, 330, 300, 0].map(scroll)).toEqual([0, 1, 1, 4]);
   press(1);

@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
+import { onceDrawn } from "../../platform/scrolling/once-drawn";
 import { sideOffset, sideWay } from "../../platform/scrolling/side-offset";
 
 /** Leads through pages of one width that lie side by side in a scroll view. */
@@ -48,7 +49,7 @@ export function usePager(count: number, width: number, animated: boolean) {
       onTouchStart: () => {
         jump.current.left = 0;
       },
-      onContentSizeChange: () => scrollTo(page * width, false),
+      onContentSizeChange: () => onceDrawn(() => scrollTo(page * width, false)),
     },
   };
 }

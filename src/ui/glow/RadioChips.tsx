@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
+import { onceDrawn } from "../../platform/scrolling/once-drawn";
 import { SideScroll } from "../SideScroll";
 import { GlowButton } from "./GlowButton";
 import { glowLook } from "./glow-look";
@@ -36,7 +37,8 @@ export function RadioChips<Value extends string | number>(props: RadioChipsProps
           onPress={() => onChoose(value)}
           // What is chosen from the start may stand far behind the others.
           onLayout={({ nativeEvent: { layout } }) => {
-            if (value === chosen) scroll.current?.scrollTo({ x: layout.x, animated: false });
+            if (value !== chosen) return;
+            onceDrawn(() => scroll.current?.scrollTo({ x: layout.x, animated: false }));
           }}
           style={[styles.chip, row === "shared" && styles.sharing]}
         />

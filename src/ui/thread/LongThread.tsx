@@ -46,6 +46,7 @@ export function LongThread<Line extends ThreadLine>(props: LongThreadProps<Line>
     <KeyboardScrollView
       {...holdContent(fixedChildren)}
       {...scroll}
+      contentOffset={END}
       ref={view}
       contentContainerStyle={[scroll.contentContainerStyle, { gap }]}
       onScrollBeginDrag={() => tell({ kind: "dragged" })}
@@ -76,6 +77,9 @@ export function LongThread<Line extends ThreadLine>(props: LongThreadProps<Line>
     </KeyboardScrollView>
   );
 }
+
+/** Where a phone shows it from its first frame on. */
+const END = { x: 0, y: 1_000_000 };
 
 interface RowProps<Line> {
   line: Line;

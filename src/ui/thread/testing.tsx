@@ -43,6 +43,8 @@ export function showThread(thread: Thread, lines: readonly TestLine[]) {
   };
   let offset = 0;
   let places: Place[] = [];
+  /** Of the content that the phone shows: it tells of another before that is there. */
+  let drawnHeight = 0;
 
   const draw = () => (
     <LongThread
@@ -59,12 +61,13 @@ export function showThread(thread: Thread, lines: readonly TestLine[]) {
 
   const contentHeight = () => places.reduce((end, place) => Math.max(end, endOf(place)), 0);
   function scrollTo(to: number) {
-    const end = Math.max(0, contentHeight() - state.height);
+    const end = Math.max(0, drawnHeight - state.height);
     const next = Math.min(end, Math.max(0, to));
     if (next === offset) return;
     offset = next;
     thread.tell({ kind: "scrolled", offset, toEnd: end - offset });
   }
+  const toEnd = () => contentHeight() - state.height - offset;
   const view = {
     scrollTo: ({ y }: { y: number }) => scrollTo(y),
     scrollToEnd: () => scrollTo(Number.POSITIVE_INFINITY),
@@ -81,7 +84,8 @@ export function showThread(thread: Thread, lines: readonly TestLine[]) {
 
   /** Tells whether anything has moved. */
   function layOut(): boolean {
-    const content = hostsIn(hostsIn(screen.UNSAFE_getByType(ScrollView))[0])[0];
+    const scroller = screen.UNSAFE_getByType(ScrollView);
+    const content = hostsIn(hostsIn(scroller)[0])[0];
     const before = new Map(places.map((place) => [place.view, place]));
     // What shows first below the head is held in its place.
     const held = places.slice(1).find((place) => endOf(place) > offset);
@@ -92,7 +96,6 @@ export function showThread(thread: Thread, lines: readonly TestLine[]) {
       return place;
     });
     const now = places.find(({ view }) => view === held?.view);
-    scrollTo(offset + (held && now ? now.top - held.top : 0));
     thread.tell({ kind: "content laid out", contentHeight: contentHeight() });
 
     const moved = places.filter((place) => {
@@ -103,6 +106,12 @@ export function showThread(thread: Thread, lines: readonly TestLine[]) {
       const layout = { y: top, height };
       if (view.props.onLayout) fireEvent(view, "layout", { nativeEvent: { layout } });
     }
+    // What was told to scroll by now has ended where the content did before.
+    const isFirst = drawnHeight === 0;
+    drawnHeight = contentHeight();
+    // Content that has got lower moves it first, and what shows is held after that.
+    scrollTo(isFirst ? scroller.props.contentOffset.y : offset);
+    scrollTo(offset + (held && now ? now.top - held.top : 0));
     return moved.length > 0;
   }
 
@@ -117,16 +126,19 @@ export function showThread(thread: Thread, lines: readonly TestLine[]) {
   return {
     state,
     change,
-    /** Lets time pass until nothing moves any more. */
-    async settle() {
+    /** Lets time pass until nothing moves any more, and tells how far from the end each frame was. */
+    async settle(): Promise<number[]> {
+      const frames: number[] = [];
       for (let still = 0; still < 4; ) {
         let hasMoved = false;
         act(() => {
           hasMoved = layOut();
         });
+        frames.push(toEnd());
         still = hasMoved ? 0 : still + 1;
         await pass(16);
       }
+      return frames;
     },
     /** The user's hand moves the lines down by so many points. */
     async drag(points: number) {
@@ -142,7 +154,7 @@ export function showThread(thread: Thread, lines: readonly TestLine[]) {
       places
         .filter((place) => endOf(place) > offset && place.top < offset + state.height)
         .map((place) => ({ ...place, top: place.top - offset })),
-    toEnd: () => contentHeight() - state.height - offset,
+    toEnd,
   };
 }
 

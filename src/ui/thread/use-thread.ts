@@ -3,10 +3,11 @@ import type { ScrollView } from "react-native";
 import { onLineBack } from "../../platform/app-life/line";
 import { keyboardHeight } from "../../platform/keyboard";
 import { holdContentIn } from "../../platform/scrolling/hold-content";
+import { onceDrawn } from "../../platform/scrolling/once-drawn";
 import { watchScrollView } from "../../platform/scrolling/watch-scroll-view";
 import { useSteady } from "../../platform/steady";
 import { createStore } from "../../platform/store";
-import { openedThread, type ThreadEvent, threadScroll } from "./thread-scroll";
+import { openedThread, type ThreadEvent, type ThreadMove, threadScroll } from "./thread-scroll";
 
 /** Has older lines come, if there are any. */
 type LoadOlder = (onFailed: () => void) => void;
@@ -37,13 +38,15 @@ export function createThread(loadOlder: LoadOlder) {
   const place = createStore(openedThread);
   let view: ScrollView | null = null;
 
+  const go = ({ to, animated }: Exclude<ThreadMove, string>) =>
+    to === "end" ? view?.scrollToEnd({ animated }) : view?.scrollTo({ y: to, animated });
+
   const tell = (event: ThreadEvent) => {
     const [next, ...moves] = threadScroll(place.get(), event);
     place.set(next);
     for (const move of moves) {
       if (move === "load older lines") loadOlder(() => tell({ kind: "older lines failed" }));
-      else if (move.to === "end") view?.scrollToEnd({ animated: move.animated });
-      else view?.scrollTo({ y: move.to, animated: move.animated });
+      else onceDrawn(() => go(move));
     }
   };
 

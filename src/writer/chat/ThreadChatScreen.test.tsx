@@ -67,15 +67,16 @@ test("a chat shows its newest message, until the user scrolls away from it", asy
   await screen.findByText("So, the bus.");
   const [messages] = screen.UNSAFE_getAllByType(ScrollView);
   const { scrollToEnd } = messages.instance;
-  const grow = () => {
+  const grow = async () => {
     scrollToEnd.mockClear();
     fireEvent(messages, "contentSizeChange", 390, 900);
+    await pass(16);
     return scrollToEnd.mock.calls.length > 0;
   };
-  expect(grow()).toBe(true);
+  expect(await grow()).toBe(true);
   const nativeEvent = { contentSize: { height: 900 }, layoutMeasurement: { height: 300 } };
   fireEvent.scroll(messages, { nativeEvent: { ...nativeEvent, contentOffset: { y: 100 } } });
-  expect(grow()).toBe(false);
+  expect(await grow()).toBe(false);
 
   act(() => keyboardHeight.set(300));
   await pass(500);

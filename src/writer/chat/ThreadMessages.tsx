@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { onceDrawn } from "../../platform/scrolling/once-drawn";
 import type { ThreadMessage } from "../../services/writing/threads-client";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
@@ -19,9 +20,10 @@ interface ThreadMessagesProps {
 export function ThreadMessages({ messages, isLoading, error }: ThreadMessagesProps) {
   const view = useRef<ScrollView>(null);
   const isAtEnd = useRef(true);
-  const stayAtEnd = () => {
-    if (isAtEnd.current) view.current?.scrollToEnd({ animated: false });
-  };
+  const stayAtEnd = () =>
+    onceDrawn(() => {
+      if (isAtEnd.current) view.current?.scrollToEnd({ animated: false });
+    });
   if (isLoading) return <DsLoadingWheel onGlow label="Loading messages" style={styles.thread} />;
   return (
     <ScrollView
