@@ -197,3 +197,12 @@ test("what has arrived where it was on its way brings nobody back to the end lat
   await phone.settle();
   expect(phone.seen()[0]).toMatchObject({ name: first?.name, top: first?.top });
 });
+
+test("a chat of the shortest lines stands at its end in every frame", async () => {
+  const lines = Array.from({ length: 200 }, (_, id) => ({ id: id + 1, height: 29 }));
+  const phone = showThread(
+    createThread(() => {}),
+    lines,
+  );
+  expect(new Set(await phone.settle())).toEqual(new Set([0]));
+});

@@ -26,7 +26,8 @@ test("what shows is drawn at once, and what is around it little by little", () =
 });
 
 test("a thread that isn't laid out yet draws as much as any phone shows", () => {
-  expect(ends(nearLines(all, NONE, at(0, 0), null))).toEqual([289, 300, 12]);
+  const unknown = { ...all, heights: new Map() };
+  expect(ends(nearLines(unknown, NONE, at(0, 0), null))).toEqual([286, 300, 15]);
 });
 
 test("lines stay for a while, and leave little by little", () => {

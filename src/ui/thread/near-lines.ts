@@ -17,10 +17,13 @@ interface Shown {
   followsEnd: boolean;
 }
 
-/** What a line is taken to need that was never drawn. */
-const USUAL_HEIGHT = 72;
-/** What a thread is taken to show before it is laid out. */
-const USUAL_THREAD = 1_000;
+/**
+ * What a line is taken to need that was never drawn: no more than the lowest one does. When content gets lower
+ * above its end, a phone moves twice as far.
+ */
+const LEAST_HEIGHT = 28;
+/** What a thread is taken to show of such lines before it is laid out. */
+const USUAL_THREAD = 600;
 /** As far above and below what shows, lines are drawn: a throw reaches them a little later. */
 const AHEAD = 1_500;
 /** So far from it, those that are drawn stay. */
@@ -52,7 +55,7 @@ export function nearLines(
   const leaving: Changing[] = [];
   let end = 0;
   for (const { id } of [...lines].reverse()) {
-    const own = heights.get(id) ?? USUAL_HEIGHT;
+    const own = heights.get(id) ?? LEAST_HEIGHT;
     const start = end + own;
     const awayFrom = (edge: number) => Math.max(0, edge - start, end - edge - shown);
     const away = followsEnd ? Math.min(awayFrom(0), awayFrom(toEnd)) : awayFrom(toEnd);
@@ -62,7 +65,8 @@ export function nearLines(
     const isNeeded = away === 0 || id === keptId || id === lines[0].id;
     if (isNeeded || (drawn.has(id) && away < BEHIND)) next.add(id);
     else if (drawn.has(id)) leaving.push({ id, own, away: -away });
-    else if (away < AHEAD) coming.push({ id, own, away });
+    // One that was never drawn may take all the time there is.
+    else if (away < AHEAD) coming.push({ id, own: heights.get(id) ?? AT_ONCE, away });
   }
   // The longer list first: a throw has time for one of them.
   const isDrawing = coming.length >= leaving.length;
@@ -105,7 +109,7 @@ export function threadParts<Line extends ThreadLine>(
       parts.push({ line });
       continue;
     }
-    const height = heights.get(line.id) ?? USUAL_HEIGHT;
+    const height = heights.get(line.id) ?? LEAST_HEIGHT;
     if (last && "height" in last) last.height += gap + height;
     else parts.push({ key: `below ${last?.line.id}`, height });
   }
