@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { FlatList } from "react-native";
 import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
 import { pass, takesTouches, tap } from "../testing";
 import { Text } from "../text";
@@ -105,7 +106,10 @@ test("rows that are pushed down take no press for a moment", async () => {
   const lay = (view: ReturnType<typeof screen.getByText>, layout: object) =>
     fireEvent(view, "layout", { nativeEvent: { layout } });
   const layHeader = (height: number) => lay(screen.getByText("Collections"), { height });
-  const layList = (y: number) => lay(screen.UNSAFE_getByType(DsRefreshableScroll), { y });
+  const layList = (y: number) => {
+    const { parent } = screen.UNSAFE_getByType(FlatList);
+    if (parent) lay(parent, { y });
+  };
   const takePresses = () => takesTouches(screen.getByText("Bread"));
 
   layList(56);

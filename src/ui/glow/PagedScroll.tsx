@@ -62,54 +62,53 @@ export function PagedScroll<Item extends { id: string }>({
         tryAgainLabel={tryAgainLabel}
         style={glowLook.belowHeader}
       />
-      <FlatList
-        data={rows}
-        keyExtractor={([first]) => first.id}
-        renderItem={({ item: row, index }) => (
-          <RestingView isResting={isResting} style={styles.row}>
-            {row.map((item, column) => (
-              // Android reads views by their place: without one of its own, neighbours would be mixed.
-              <View
-                key={item.id}
-                collapsable={false}
-                style={[styles.cell, { width: `${100 / columns}%` }]}
-              >
-                {children(item, index * columns + column)}
+      {/* On a phone the list stands in its refresh control, and can't tell its place on the page. */}
+      <View onLayout={measureList} style={styles.list}>
+        <FlatList
+          data={rows}
+          keyExtractor={([first]) => first.id}
+          renderItem={({ item: row, index }) => (
+            <RestingView isResting={isResting} style={styles.row}>
+              {row.map((item, column) => (
+                // Android reads views by their place: without one of its own, neighbours would be mixed.
+                <View
+                  key={item.id}
+                  collapsable={false}
+                  style={[styles.cell, { width: `${100 / columns}%` }]}
+                >
+                  {children(item, index * columns + column)}
+                </View>
+              ))}
+            </RestingView>
+          )}
+          ListHeaderComponent={
+            header && (
+              <View onLayout={measureHeader} style={styles.header}>
+                {header}
               </View>
-            ))}
-          </RestingView>
-        )}
-        ListHeaderComponent={
-          header && (
-            <View onLayout={measureHeader} style={styles.header}>
-              {header}
-            </View>
-          )
-        }
-        ListFooterComponent={
-          <>
-            <ListEnd pages={{ ...pages, items }} {...end} />
-            {footer}
-          </>
-        }
-        ListFooterComponentStyle={styles.footer}
-        {...nextPage}
-        onLayout={(event) => {
-          nextPage.onLayout(event);
-          measureList(event);
-        }}
-        {...(lowersKeyboard && keyboardDownOnDrag)}
-        windowSize={SCREENS_DRAWN}
-        renderScrollComponent={(scroll) => (
-          <DsRefreshableScroll
-            {...scroll}
-            // With nothing to see yet, the wheel is enough.
-            refreshing={isFirstLoad ? false : undefined}
-            onRefresh={reload}
-          />
-        )}
-        contentContainerStyle={[styles.content, contentContainerStyle]}
-      />
+            )
+          }
+          ListFooterComponent={
+            <>
+              <ListEnd pages={{ ...pages, items }} {...end} />
+              {footer}
+            </>
+          }
+          ListFooterComponentStyle={styles.footer}
+          {...nextPage}
+          {...(lowersKeyboard && keyboardDownOnDrag)}
+          windowSize={SCREENS_DRAWN}
+          renderScrollComponent={(scroll) => (
+            <DsRefreshableScroll
+              {...scroll}
+              // With nothing to see yet, the wheel is enough.
+              refreshing={isFirstLoad ? false : undefined}
+              onRefresh={reload}
+            />
+          )}
+          contentContainerStyle={[styles.content, contentContainerStyle]}
+        />
+      </View>
     </>
   );
 }
@@ -136,6 +135,7 @@ const SCREENS_DRAWN = 9;
 const GAP = 12;
 
 const styles = StyleSheet.create({
+  list: { flexGrow: 1, flexShrink: 1 },
   content: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   header: { gap: 24, paddingBottom: GAP },
   footer: { gap: 12 },
