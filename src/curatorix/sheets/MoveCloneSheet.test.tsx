@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Dimensions } from "react-native";
 import { keyboardHeight } from "../../platform/keyboard";
 import { listFinds } from "../../services/finds/finds-client";
 import { LONGEST_LAG_MS } from "../../services/http/just-told";
@@ -171,4 +172,12 @@ test("a deletion that fails can be tried again", async () => {
   expect(onDone).not.toHaveBeenCalled();
   await press("Delete this save");
   expect(onDone).toHaveBeenCalledWith(null, "delete", "Other");
+});
+
+test("a low phone's keyboard leaves the field that it came for", () => {
+  openSheet({ mode: "move" });
+  const field = nameField();
+  act(() => keyboardHeight.set(Dimensions.get("window").height - 300));
+  expect(nameField()).toBe(field);
+  act(() => keyboardHeight.set(0));
 });

@@ -102,37 +102,37 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
       isBusy={isBusy}
       onClose={onClose}
       bodyStyle={styles.shelves}
+      field={
+        <GlowField
+          aria-label="New collection name"
+          placeholder="New collection name"
+          returnKeyType="done"
+          value={name}
+          onChangeText={(text) => {
+            calm();
+            setName(text);
+          }}
+          onSubmitEditing={fileTyped}
+        />
+      }
       footer={
-        <>
-          <GlowField
-            aria-label="New collection name"
-            placeholder="New collection name"
-            returnKeyType="done"
-            value={name}
-            onChangeText={(text) => {
-              calm();
-              setName(text);
-            }}
-            onSubmitEditing={fileTyped}
+        <View style={styles.buttons}>
+          <GlowButton
+            large
+            tone="bright"
+            label={isBusy ? "Saving" : here}
+            disabled={isBusy || !typedShelf}
+            onPress={fileTyped}
+            style={styles.button}
           />
-          <View style={styles.buttons}>
-            <GlowButton
-              large
-              tone="bright"
-              label={isBusy ? "Saving" : here}
-              disabled={isBusy || !typedShelf}
-              onPress={fileTyped}
-              style={styles.button}
-            />
-            <GlowButton
-              large
-              label={mode ? "Close" : "Back"}
-              disabled={isBusy}
-              onPress={mode ? onClose : () => turnTo()}
-              style={styles.button}
-            />
-          </View>
-        </>
+          <GlowButton
+            large
+            label={mode ? "Close" : "Back"}
+            disabled={isBusy}
+            onPress={mode ? onClose : () => turnTo()}
+            style={styles.button}
+          />
+        </View>
       }
     >
       {others.map((offered) => (

@@ -37,7 +37,12 @@ interface GlowSheetProps {
   /** Something runs: until that has ended, nobody closes it. */
   isBusy?: boolean;
   animationType?: ModalProps["animationType"];
-  /** The buttons. They stay in sight however long the rest is, but for a low phone's keyboard. */
+  /** What is typed in below the rest, and stays in sight. */
+  field?: ReactNode;
+  /**
+   * The buttons. They stay in sight however long the rest is, but for a low phone's keyboard: above that they scroll
+   * with the rest. No field may go with them, as elsewhere it is another one, and its keyboard goes.
+   */
   footer?: ReactNode;
   /** Of what lies between them, and scrolls. */
   bodyStyle?: StyleProp<ViewStyle>;
@@ -68,7 +73,7 @@ export function GlowSheet({
 }
 
 function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy">) {
-  const { title, aside, hint, error, onClose, footer, bodyStyle, children } = props;
+  const { title, aside, hint, error, onClose, field, footer, bodyStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
   // Of the screen, and not of what the keyboard leaves of it.
   const { height, fontScale } = useWindowDimensions();
@@ -126,6 +131,7 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy
           <Rows style={styles.content}>{children}</Rows>
           {!areButtonsFixed && buttons}
         </KeyboardScrollView>
+        {field}
         {areButtonsFixed && buttons}
       </View>
     </KeyboardSheet>
