@@ -76,6 +76,26 @@ test("the page follows a field that the keyboard hides, and one that is pushed u
   expect(scrolledTo()).toEqual([{ y: 109 }, { y: 134 }]);
 });
 
+test("the line that a finger has chosen in a long text stays where it is", async () => {
+  const field = { top: 80, height: 2000 };
+  jest.mocked(measureFocusedField).mockResolvedValue({ ...field, y: 100 });
+  const view = createRef<ScrollView>();
+  render(<KeyboardScrollView testID="page" ref={view} />);
+  const page = screen.getByTestId("page");
+  const touch = (pageY: number) => ({ nativeEvent: { changedTouches: [{ pageY }] } });
+  fireEvent(page, "touchEnd", touch(200));
+  act(() => keyboardHeight.set(300));
+  await pass(200);
+  expect(view.current?.scrollTo).not.toHaveBeenCalled();
+
+  // One that the keyboard hides comes up above it.
+  act(() => keyboardHeight.set(0));
+  fireEvent(page, "touchEnd", touch(height - 200));
+  act(() => keyboardHeight.set(300));
+  await pass(60);
+  expect(view.current?.scrollTo).toHaveBeenCalledWith({ y: 100 + 28 + 16 });
+});
+
 test("a field isn't left behind what stands between its page and the keyboard", async () => {
   jest.mocked(measureFocusedField).mockResolvedValue({ y: 100, top: 80, height: 50 });
   const view = createRef<ScrollView>();

@@ -12,11 +12,17 @@ const LAYOUT_MS = 60;
 /** Nothing tells the page when a field in it is pushed down. */
 const LOOK_MS = 100;
 const FIELD_MARGIN = 16;
+/** So far below a finger ends the line that it has touched. */
+const LINE = 28;
 
 /** The part of a page's content that its frame shows. */
-interface Shown {
+export interface Shown {
   from: number;
   height: number;
+  /** Where a finger has touched the content since the last look. */
+  touched?: number;
+  /** How much of a long text goes on below the line that is typed in: that may stay hidden. */
+  tail?: number;
 }
 
 /** Keeps the field that the user types in above the keyboard, and above what stands below the page. */
@@ -27,7 +33,10 @@ export function useFieldInSight(page: RefObject<ScrollingPage | null>, shown: Re
   const keyboardTop = use(IsAboveKeyboard) ? Number.POSITIVE_INFINITY : screenEnd - keyboard;
 
   useEffect(() => {
-    if (keyboard === 0) return;
+    if (keyboard === 0) {
+      shown.current.tail = 0;
+      return;
+    }
     let place: ReturnType<typeof followField> | null = null;
     let timer = setTimeout(look, LAYOUT_MS);
     let isOver = false;
@@ -36,6 +45,7 @@ export function useFieldInSight(page: RefObject<ScrollingPage | null>, shown: Re
       const field = page.current && (await measureFocusedField(page.current));
       if (isOver) return;
       timer = setTimeout(look, LOOK_MS);
+      if (field) chooseLine(field, shown.current, keyboardTop);
       place = field && followField(place, placeOf(field, shown.current, keyboardTop));
       if (place?.scrollBy) page.current?.scrollTo({ y: shown.current.from + place.scrollBy });
     }
@@ -46,7 +56,21 @@ export function useFieldInSight(page: RefObject<ScrollingPage | null>, shown: Re
   }, [page, shown, keyboard, keyboardTop]);
 }
 
-function placeOf({ y, top, height }: FieldFrame, shown: Shown, keyboardTop: number): FieldPlace {
+/** Of a text with more lines than there is room for, those down to the touched one are brought into sight. */
+function chooseLine(field: FieldFrame, shown: Shown, keyboardTop: number): void {
+  if (shown.touched === undefined) return;
+  const depth = shown.touched - shown.from - field.y;
+  shown.touched = undefined;
+  // Who touches something else types on where they did.
+  if (depth < 0 || depth > field.height) return;
+  const pageTop = field.y - field.top + shown.from;
+  const room = Math.min(shown.height, keyboardTop - pageTop) - FIELD_MARGIN;
+  shown.tail = field.height > room ? Math.max(0, field.height - depth - LINE) : 0;
+}
+
+function placeOf(field: FieldFrame, shown: Shown, keyboardTop: number): FieldPlace {
+  const { y, top } = field;
+  const height = field.height - (shown.tail ?? 0);
   const end = top + height;
   const underKeyboard = y + height - keyboardTop;
   const underPage = end - shown.from - shown.height;
