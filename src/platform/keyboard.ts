@@ -27,6 +27,15 @@ export function typeIn(field: TextInput | null): void {
  */
 export const afterWord = (change: () => void): void => change();
 
+/**
+ * Calls once nothing is on its way any more that was typed before the fields had their present texts. One frame hands
+ * these over, in the next they are there, and by the third the app has heard of all that was typed till then.
+ */
+export const afterLetters = (job: () => void): void => void inFrames(3, job);
+
+const inFrames = (frames: number, job: () => void): unknown =>
+  frames === 0 ? job() : requestAnimationFrame(() => inFrames(frames - 1, job));
+
 /** Where the field that the user types in stands; nothing when the page has no such field. */
 export const measureFocusedField = (page: ScrollingPage): Promise<FieldFrame | null> =>
   new Promise((resolve) => {

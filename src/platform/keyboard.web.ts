@@ -18,6 +18,9 @@ export function lowerKeyboard(): void {
 
 export const typeIn = (field: TextInput | null): void => field?.focus();
 
+/** A browser tells of each letter as it is typed. */
+export const afterLetters = (job: () => void): void => job();
+
 let isComposing = false;
 const wordEnds = createListeners<void>();
 

@@ -5,6 +5,7 @@ import { breakable } from "../words/breakable";
 import { signsIn } from "../words/letters";
 import { toldWhenFull, typedWithin } from "../words/typed-within";
 import { typeface } from "./look/typefaces";
+import { useLateLetters } from "./use-late-letters";
 
 const regular = typeface("regular");
 
@@ -50,6 +51,7 @@ export function TextInput(props: ComponentPropsWithRef<typeof PlainTextInput>) {
   // Of lines in a field of one line, a browser would glue the words, and a phone hide the breaks in a name.
   const inLines = (text: string) => (rest.multiline ? text : inOneLine(text));
   const value = inLines(rest.value ?? "");
+  const hear = useLateLetters(value);
   function type(text: string) {
     const kept = typedWithin(maxLength, value, text);
     // A number that is too long shows.
@@ -65,7 +67,7 @@ export function TextInput(props: ComponentPropsWithRef<typeof PlainTextInput>) {
       value={rest.value && value}
       // In a full field the phone's limit keeps the cursor where it is.
       maxLength={hasRoom ? undefined : value.length}
-      onChangeText={(typed) => type(inLines(typed))}
+      onChangeText={(typed) => type(inLines(hear(typed)))}
       style={[regular, style]}
     />
   );

@@ -57,6 +57,8 @@ test("what is typed in one analysis stays there, and is there again later", asyn
   reads("");
   await press("Undo changes");
   reads("Saved");
+  // Nobody types before the field has its text.
+  await pass(50);
   type("The start of dosa");
   await press("Save changes");
   reads("The start of dosa");
