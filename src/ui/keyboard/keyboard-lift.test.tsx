@@ -93,7 +93,7 @@ test("the line that a finger has chosen in a long text stays where it is", async
   fireEvent(page, "touchEnd", touch(height - 200));
   act(() => keyboardHeight.set(300));
   await pass(60);
-  expect(view.current?.scrollTo).toHaveBeenCalledWith({ y: 100 + 28 + 16 });
+  expect(view.current?.scrollTo).toHaveBeenCalledWith({ y: 100 + 28 });
 });
 
 test("a field isn't left behind what stands between its page and the keyboard", async () => {

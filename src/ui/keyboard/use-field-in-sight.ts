@@ -63,16 +63,21 @@ function chooseLine(field: FieldFrame, shown: Shown, keyboardTop: number): void 
   shown.touched = undefined;
   // Who touches something else types on where they did.
   if (depth < 0 || depth > field.height) return;
-  const pageTop = field.y - field.top + shown.from;
-  const room = Math.min(shown.height, keyboardTop - pageTop) - FIELD_MARGIN;
-  shown.tail = field.height > room ? Math.max(0, field.height - depth - LINE) : 0;
+  const isLong = field.height + FIELD_MARGIN > roomOf(field, shown, keyboardTop);
+  shown.tail = isLong ? Math.max(0, field.height - depth - LINE) : 0;
 }
 
 function placeOf(field: FieldFrame, shown: Shown, keyboardTop: number): FieldPlace {
-  const { y, top } = field;
+  const room = roomOf(field, shown, keyboardTop);
   const height = field.height - (shown.tail ?? 0);
-  const end = top + height;
-  const underKeyboard = y + height - keyboardTop;
-  const underPage = end - shown.from - shown.height;
-  return { end: end - shown.height, hidden: Math.max(underKeyboard, underPage) + FIELD_MARGIN };
+  const end = field.top + height;
+  // Rather its first line than a margin.
+  const margin = Math.min(FIELD_MARGIN, Math.max(0, room - height));
+  return { end: end - shown.height, hidden: end - shown.from - room + margin };
+}
+
+/** How much of the page shows above the keyboard. */
+function roomOf({ y, top }: FieldFrame, shown: Shown, keyboardTop: number): number {
+  const pageTop = y - top + shown.from;
+  return Math.min(shown.height, keyboardTop - pageTop);
 }
