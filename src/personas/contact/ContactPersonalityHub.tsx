@@ -1,4 +1,6 @@
 import { type ImageSourcePropType, StyleSheet, View } from "react-native";
+import { keyboardHeight } from "../../platform/keyboard";
+import { useStore } from "../../platform/store";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
@@ -30,6 +32,7 @@ export function ContactPersonalityHub({
   onLeave,
 }: ContactPersonalityHubProps) {
   const { notes, isLoading } = contact;
+  const isTyping = useStore(keyboardHeight) > 0;
   const withoutSaving = (go: () => void) => () => {
     notes.leave();
     contact.naming.leave();
@@ -69,12 +72,15 @@ export function ContactPersonalityHub({
           disabled={!notes.isDirty || isLoading || notes.isSaving}
           onPress={notes.save}
         />
-        <GlowButton
-          tone="plain"
-          label="Generate test reply ✨"
-          aria-label="Generate test reply"
-          pressScale={0.98}
-        />
+        {/* Who types needs its room. */}
+        {!isTyping && (
+          <GlowButton
+            tone="plain"
+            label="Generate test reply ✨"
+            aria-label="Generate test reply"
+            pressScale={0.98}
+          />
+        )}
       </View>
     </GlowFrame>
   );
