@@ -128,6 +128,7 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
 }
 
 const styles = StyleSheet.create({
-  budget: { paddingHorizontal: 12 },
+  // On low phones it makes way for a message of some lines.
+  budget: { flexShrink: 1, overflow: "hidden", paddingHorizontal: 12 },
   error: { marginHorizontal: 16, marginTop: 8 },
 });
