@@ -65,7 +65,7 @@ function fakeRoom() {
     sight,
     open,
     connect: jest.fn(async () => sight.set(JOINED)),
-    hear: jest.fn(async () => {}),
+    hear: jest.fn(async (_isHeard: boolean) => {}),
     leave: jest.fn(() => log.push("left")),
   } satisfies LiveRoom;
   return { ...room, log };
@@ -207,15 +207,22 @@ test("who may not speak sends nothing, until the right is given", async () => {
   expect(log).toEqual([...ON, ...OFF, ...ON]);
 });
 
-test("in the background nobody is filmed, and the room stays joined", async () => {
+test("in the background nobody is filmed or heard, and the room stays joined", async () => {
   await enter();
+  const { hear, sight } = room();
   act(() => switchApp(false));
   expect(room().log).toEqual([...ON, ...OFF]);
+  // Its line is lost and mended meanwhile.
+  act(() => sight.change({ isJoined: false }));
+  act(() => sight.change({ isJoined: true }));
+  await pass();
+  expect(hear.mock.calls).toEqual([[true], [false], [false]]);
   screen.rerender(zone({ mic: false }));
   await pass();
   act(() => switchApp(true));
   await pass();
   expect(room().log).toEqual([...ON, ...OFF, "user camera on", "user camera sent"]);
+  expect(hear).toHaveBeenLastCalledWith(true);
 });
 
 const MINUTE = 60_000;

@@ -48,12 +48,13 @@ export function createLiveConnection(
   const hear = async () => {
     await settleLiveSound();
     // Whoever can't be heard says so in the room's sight.
-    await room.hear().catch(() => {});
+    await room.hear(isUserHere()).catch(() => {});
   };
 
-  /** In the background nobody is filmed or listened to; the others are still there on the return. */
+  /** In the background nobody is filmed, listened to or heard; the others are still there on the return. */
   const rest = () => {
     latest += 1;
+    void room.hear(false);
     media.endAll();
   };
 

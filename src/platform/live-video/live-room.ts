@@ -8,8 +8,11 @@ import type { Facing, LiveSight, LiveSource, OwnTrack } from "./live-room.types"
 export interface LiveRoom {
   sight: Store<LiveSight>;
   connect: (url: string, token: string) => Promise<void>;
-  /** Asks the browser or the phone to let the room be heard. */
-  hear: () => Promise<void>;
+  /**
+   * Lets the room be heard, if the browser or the phone does, or silences it: Android plays its voices on
+   * behind other apps, also once the phone's sound has been given back.
+   */
+  hear: (isHeard: boolean) => Promise<void>;
   open: (source: LiveSource, facing: Facing) => Promise<OwnTrack>;
   leave: () => void;
 }
@@ -78,6 +81,8 @@ export async function createLiveRoom({ onLost, onMicMuted }: LiveRoomEvents): Pr
     room.on(event, look);
   }
   kit.playVoices(room);
+  let volume = 1;
+  room.on(RoomEvent.ParticipantConnected, (person) => person.setVolume(volume));
 
   const forGood = [
     DisconnectReason.DUPLICATE_IDENTITY,
@@ -92,7 +97,11 @@ export async function createLiveRoom({ onLost, onMicMuted }: LiveRoomEvents): Pr
   return {
     sight,
     connect: (url, token) => room.connect(url, token),
-    hear: () => room.startAudio(),
+    async hear(isHeard) {
+      volume = isHeard ? 1 : 0;
+      for (const person of room.remoteParticipants.values()) person.setVolume(volume);
+      if (isHeard) await room.startAudio();
+    },
     async open(source, facing) {
       const wanted =
         source === "camera" ? { video: { facingMode: facing, resolution } } : { audio: true };

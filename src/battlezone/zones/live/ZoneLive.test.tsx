@@ -42,6 +42,7 @@ jest.mock("../../../platform/live-video/live-sound", () => ({
   settleLiveSound: async () => {},
 }));
 const mockSent = new Set<string>();
+const mockLeave = jest.fn(() => mockSent.clear());
 jest.mock("../../../platform/live-video/live-room", () => ({
   async createLiveRoom() {
     const { createStore } = jest.requireActual("../../../platform/store");
@@ -56,7 +57,7 @@ jest.mock("../../../platform/live-video/live-room", () => ({
       sight,
       connect: async () => sight.change({ isJoined: true }),
       hear: async () => {},
-      leave: () => mockSent.clear(),
+      leave: () => mockLeave(),
       open: async (source: string) => ({
         isSent: () => mockSent.has(source),
         publish: async () => void mockSent.add(source),
@@ -339,8 +340,13 @@ test("whoever puts the app away leaves the zone, but not for a question of the a
   answer();
   await pass();
   expect(leaves()).toHaveLength(before);
+  expect(mockLeave).not.toHaveBeenCalled();
 
+  const tellLeft = holdCalls("POST", "/leave/");
   turnApp(false);
+  // A phone hands over no answer before the return.
+  expect(mockLeave).toHaveBeenCalledTimes(1);
+  tellLeft();
   await pass();
   expect(leaves().slice(before)).toEqual(["true"]);
   expect(onZone).toHaveBeenLastCalledWith(expect.objectContaining({ you_are_inside: false }));

@@ -78,7 +78,8 @@ export function ZoneLive(props: ZoneLiveProps) {
   return (
     <ZoneRoom
       room={room}
-      isActive={zone.status === "live" && !isLeaving}
+      // Who has gone has left the zone, whenever the server says so.
+      isActive={zone.status === "live" && !isLeaving && isBack}
       isBack={isBack}
       mic={media.mic.isOn}
       camera={media.hasCamera}
