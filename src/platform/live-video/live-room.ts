@@ -145,8 +145,14 @@ function fail(failure: unknown): never {
 /** Without the size, a browser may fall back to a small picture. */
 async function restart(track: LocalTrack, { client }: LiveKit, facingMode: Facing): Promise<void> {
   const { resolution } = client.VideoPresets.h720;
-  if (track instanceof client.LocalVideoTrack) await track.restartTrack({ facingMode, resolution });
+  if (!(track instanceof client.LocalVideoTrack)) return;
+  const before = track.mediaStream;
+  await track.restartTrack({ facingMode, resolution });
+  release(before);
 }
+
+/** A phone keeps all that a camera has opened, also one that is off, until its stream is released. */
+const release = (stream?: MediaStream & { release?: () => void }) => stream?.release?.();
 
 function ownTrack(
   { localParticipant }: Room,
@@ -156,6 +162,7 @@ function ownTrack(
   const stop = () => {
     track.stop();
     track.mediaStreamTrack.stop();
+    release(track.mediaStream);
     onStopped();
   };
   return {
