@@ -29,6 +29,7 @@ export function WebView({
       onLoad={onLoad}
       onMessage={onMessage && ((event) => onMessage(event.nativeEvent.data))}
       onError={onError}
+      onRenderProcessGone={onError}
       style={styles.page}
       scrollEnabled={false}
       bounces={false}

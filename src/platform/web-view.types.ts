@@ -18,7 +18,7 @@ export interface WebViewProps {
   onLoad?: () => void;
   /** Hears each text that the page hands to `ReactNativeWebView.postMessage`. */
   onMessage?: (text: string) => void;
-  /** The page could not be loaded. */
+  /** The page could not be loaded, or the phone has ended it for its memory: it does nothing any more. */
   onError?: () => void;
   ref?: Ref<WebPage>;
 }

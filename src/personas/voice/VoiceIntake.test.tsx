@@ -1,6 +1,7 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { useImperativeHandle } from "react";
 import { AppState, DeviceEventEmitter, NativeModules, PermissionsAndroid } from "react-native";
+import { fakeBattleZone } from "../../platform/testing";
 import type { WebViewProps } from "../../platform/web-view.types";
 import { serverData } from "../../services/server-data/server-data";
 import { startServer } from "../../services/testing";
@@ -10,11 +11,13 @@ import { VoiceIntake, type VoiceIntakeProps } from "./VoiceIntake";
 jest.mock("../../platform/web-view", () => ({ WebView: MockWebView }));
 
 let post: (message: object | string) => Promise<void>;
+let losePage: () => void;
 const run = jest.fn();
 
 /** A page that does nothing by itself. */
-function MockWebView({ onMessage, ref }: WebViewProps) {
+function MockWebView({ onMessage, onError, ref }: WebViewProps) {
   useImperativeHandle(ref, () => ({ run }), []);
+  losePage = () => act(() => onError?.());
   post = async (message) => {
     act(() => onMessage?.(typeof message === "string" ? message : JSON.stringify(message)));
     await pass();
@@ -230,6 +233,21 @@ test("the page rests while the app is behind others, also when it came up there"
   expect(run).toHaveBeenLastCalledWith(expect.stringMatching(/__kiruRest\(true\)/));
   showApp(true);
   expect(run).toHaveBeenLastCalledWith(expect.stringMatching(/__kiruRest\(false\)/));
+});
+
+test("the screen stays on while somebody talks, and a page that the phone has ended says so", async () => {
+  const phone = fakeBattleZone();
+  await talk();
+  await post({ type: "live_started" });
+  await post({ type: "user_said", text: "I keep it short" });
+  expect(phone.calls()).toEqual(["acquire"]);
+  losePage();
+  expect(phone.calls()).toEqual(["release"]);
+  expect(isShown("voice was cut off. start again, or type instead.")).toBe(true);
+  expect(isShown("I keep it short")).toBe(false);
+  await press("Start voice onboarding");
+  await post({ type: "live_started" });
+  button("Finish");
 });
 
 test("the phone's interviewer ends when the user goes, begins anew, and loses no word", async () => {

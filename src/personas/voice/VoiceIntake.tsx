@@ -48,6 +48,7 @@ export function VoiceIntake({
             baseUrl={LIVE_PAGE_URL}
             talks
             onMessage={interview.hearPage}
+            onError={interview.losePage}
           />
         </View>
       )}

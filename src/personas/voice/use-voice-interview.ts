@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { holdScreenAwake } from "../../platform/battlezone/awake";
 import {
   cancelEmbeddedPersonaVoice,
   isNativePersonaIntakeAvailable,
@@ -20,6 +21,7 @@ import { callWebInterviewer } from "./web-interviewer";
 const STARTS_WITHIN_MS = 20_000;
 
 const NOT_STARTED = "could not start voice.";
+const CUT_OFF = "voice was cut off. start again, or type instead.";
 
 /** Errors of a page without a microphone, which tells the user in its own words. */
 const ABOUT_THE_MICROPHONE = /getusermedia|mediadevices|cannot read propert/;
@@ -152,6 +154,12 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
     }
   };
 
+  /** The page does nothing any more, and what was said there is gone unless it is being saved. */
+  const losePage = () => {
+    hangUp();
+    if (!isFinishing.current) endStart({ error: CUT_OFF, words: "" });
+  };
+
   const [nativeTalk] = useState(createNativeTalk);
   const resting = useRef<Promise<void>>(undefined);
   /** The phone's own interviewer can't pause: another one begins when the user is back. */
@@ -209,11 +217,17 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
     if (mayStart) startByItself();
   }, [mayStart]);
 
+  const isLive = !needsGoOn && (state.html !== "" || state.nativeLive);
+  const isTalking = isLive && isBack;
+  // Who talks doesn't touch the screen, and the phone would soon switch it off.
+  useEffect(() => (isTalking ? holdScreenAwake() : undefined), [isTalking]);
+
   return {
     ...state,
-    isLive: !needsGoOn && (state.html !== "" || state.nativeLive),
+    isLive,
     page,
     hearPage,
+    losePage,
     hangUp,
     start() {
       goOn();

@@ -1,10 +1,18 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { useImperativeHandle, useMemo } from "react";
+import type { Store } from "../../platform/store";
 import type { WebViewProps } from "../../platform/web-view.types";
 import { pass } from "../testing";
 import { ClipVideo } from "./ClipVideo";
 
 jest.mock("../../platform/web-view", () => ({ WebView: MockWebView }));
+jest.mock("../../platform/app-life/app-state", () => {
+  const inFront = jest.requireActual("../../platform/store").createStore(true);
+  return { inFront, isAppActive: inFront.get, onAppActive: inFront.subscribe };
+});
+const { inFront } = jest.requireMock<{ inFront: Store<boolean> }>(
+  "../../platform/app-life/app-state",
+);
 
 /** Runs the page's script beside a player that notes what it is told. */
 function openPage(html: string) {
@@ -22,11 +30,21 @@ function openPage(html: string) {
   const page = {
     told,
     hear: (_: string) => {},
+    hide() {},
     run: (script: string) => new Function("window", script)(window),
     report: (event: string, data?: number) => act(() => events[event]({ target: player, data })),
   };
   const window = { ReactNativeWebView: { postMessage: (text: string) => page.hear(text) } };
-  const document = { body: { style: {} } };
+  const document = {
+    body: { style: {} },
+    hidden: false,
+    addEventListener: (_: string, hear: () => void) => {
+      page.hide = () => {
+        document.hidden = true;
+        hear();
+      };
+    },
+  };
   const YT = {
     Player: function Player(_: string, options: { events: typeof events }) {
       events = options.events;
@@ -80,6 +98,17 @@ test("pausing and muting keep the page; only a clip that is to repeat needs anot
   expect(pages).toHaveLength(1);
   screen.rerender(clip({ paused: false, sound: true, repeat: true }));
   expect(pages).toHaveLength(2);
+});
+
+test("behind other apps the page stops by itself, and goes on when the app says so", () => {
+  render(clip({ paused: false, sound: true }));
+  pages[0].report("onReady");
+  pages[0].told.length = 0;
+  pages[0].hide();
+  expect(pages[0].told).toEqual(["pause"]);
+  act(() => inFront.set(false));
+  act(() => inFront.set(true));
+  expect(pages[0].told.at(-1)).toBe("play");
 });
 
 test("the clip tells its length, where it is, its end and its failure, and nothing else", async () => {

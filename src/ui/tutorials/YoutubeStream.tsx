@@ -1,5 +1,6 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useSyncExternalStore } from "react";
 import { type ImageSourcePropType, StyleSheet, View } from "react-native";
+import { isAppActive, onAppActive } from "../../platform/app-life/app-state";
 import type { PlaybackEvents } from "../../platform/clips/video.types";
 import { onlySeen } from "../../platform/drawing/only-seen";
 import { WebView } from "../../platform/web-view";
@@ -20,10 +21,12 @@ interface YoutubeStreamProps extends ClipPlayback {
   id: string;
 }
 
+/** It rests while the app is not in front: its page stops by itself, and is told to go on. */
 export function YoutubeStream(props: YoutubeStreamProps) {
   const { id, poster = { uri: youtubeThumbnail(id) }, paused, sound, repeat } = props;
   const page = useRef<WebPage>(null);
-  const play = paused ? "pauseVideo" : "playVideo";
+  const inFront = useSyncExternalStore(onAppActive, isAppActive);
+  const play = paused || !inFront ? "pauseVideo" : "playVideo";
   const hush = sound ? "unMute" : "mute";
   useEffect(() => command(page.current, play), [play]);
   useEffect(() => command(page.current, hush), [hush]);
@@ -33,7 +36,7 @@ export function YoutubeStream(props: YoutubeStreamProps) {
     if (type === "load") {
       // Whatever was said before had no player to hear it.
       command(page.current, hush);
-      if (paused) command(page.current, play);
+      command(page.current, play);
       props.onLoad?.({ duration });
     }
     if (type === "progress") {

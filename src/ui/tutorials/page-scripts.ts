@@ -2,6 +2,11 @@
 
 export const PLAY_VIDEO_SCRIPT = `
 function _extends() { return _extends = Object.assign ? Object.assign.bind() : function (n) { for (var e = 1; e < arguments.length; e++) { var t = arguments[e]; for (var r in t) ({}).hasOwnProperty.call(t, r) && (n[r] = t[r]); } return n; }, _extends.apply(null, arguments); }
+function onUnseen(rest) {
+  document.addEventListener("visibilitychange", () => {
+    if (document.hidden) rest();
+  });
+}
 function postToApp(message) {
   var _window$ReactNativeWe;
   (_window$ReactNativeWe = window.ReactNativeWebView) == null || _window$ReactNativeWe.postMessage(JSON.stringify(message));
@@ -43,6 +48,7 @@ function playVideo(video) {
   new YT.Player("player", _extends(_extends({}, video), {}, {
     events
   }));
+  onUnseen(() => player == null ? void 0 : player.pauseVideo());
   setInterval(() => {
     const duration = (player == null ? void 0 : player.getDuration()) || 0;
     if (duration > 0) postToApp({

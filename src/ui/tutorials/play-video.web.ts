@@ -1,8 +1,10 @@
+import { onUnseen } from "../../platform/on-unseen";
 import { postToApp } from "../../platform/post-to-app";
 
 interface Player {
   mute(): void;
   playVideo(): void;
+  pauseVideo(): void;
   /** In seconds; nothing before the video has begun to load. */
   getDuration(): number | undefined;
   getCurrentTime(): number | undefined;
@@ -40,6 +42,7 @@ export function playVideo(video: object): void {
     },
   };
   new YT.Player("player", { ...video, events });
+  onUnseen(() => player?.pauseVideo());
   setInterval(() => {
     const duration = player?.getDuration() || 0;
     if (duration > 0) {

@@ -1,3 +1,4 @@
+import { onUnseen } from "../../../platform/on-unseen";
 import { postToApp } from "../../../platform/post-to-app";
 import { fieldsOf, textOf } from "../../../services/http/json-record";
 import { TOO_SHORT } from "./page-message";
@@ -68,6 +69,7 @@ export function startInterview({ origin, token, model, firstName }: Interview): 
   window.__kiruUnlock = unlockAudio;
   window.__kiruFinish = finish;
   window.__kiruRest = rest;
+  onUnseen(() => rest(true));
 
   if (token.startsWith("lab-")) {
     showStatus("preview. on a phone, KIRU ZOLT talks and listens here.");
@@ -126,13 +128,15 @@ function hear(message: unknown) {
 function kickoff() {
   if (kickedOff) return;
   kickedOff = true;
+  // The user may have gone before there was a page to be hidden.
+  if (document.hidden) rest(true);
   unlockAudio();
   send({ realtimeInput: { text: KICKOFF } });
   muteButton.disabled = false;
   pauseButton.disabled = false;
   showStatus("live — KIRU ZOLT is talking. tap if you cannot hear.");
   postToApp({ type: "live_started" });
-  requestMic();
+  if (!resting) requestMic();
 }
 
 function handleServerContent(content: Record<string, unknown>, message: unknown) {

@@ -107,11 +107,13 @@ test("the interviewer's voice starts with 200 ms in hand and goes on without gap
 test("behind others the page is silent and deaf, and goes on where it stood", async () => {
   const page = await openLivePage();
   await page.hear(SET_UP, voice(1));
-  await page.rest(true);
+  await page.hide();
   expect(page.track.stop).toHaveBeenCalledTimes(1);
   await page.hear(voice(0.5));
   expect([page.context.state, page.playing.length]).toEqual(["suspended", 1]);
 
+  // On a phone the app's words come with the return.
+  await page.rest(true);
   await page.rest(false);
   expect([page.context.state, page.playing.length]).toEqual(["running", 2]);
   expect(page.posted.filter(({ type }) => type === "mic_open")).toHaveLength(2);
@@ -119,6 +121,17 @@ test("behind others the page is silent and deaf, and goes on where it stood", as
   page.context.currentTime = 2;
   page.speak([1]);
   expect(page.sent).toHaveLength(3);
+});
+
+test("an interview that begins once the user has gone waits for them", async () => {
+  const page = await openLivePage();
+  await page.hide();
+  await page.hear(SET_UP, voice(1));
+  expect(page.playing).toEqual([]);
+  expect(page.posted).toEqual([{ type: "live_started" }]);
+  await page.rest(false);
+  expect(page.playing).toHaveLength(1);
+  expect(page.posted.at(-1)).toEqual({ type: "mic_open" });
 });
 
 test("a microphone that opens when the user has gone is closed at once", async () => {

@@ -2,6 +2,11 @@
 
 export const INTERVIEW_SCRIPT = `
 function _extends() { return _extends = Object.assign ? Object.assign.bind() : function (n) { for (var e = 1; e < arguments.length; e++) { var t = arguments[e]; for (var r in t) ({}).hasOwnProperty.call(t, r) && (n[r] = t[r]); } return n; }, _extends.apply(null, arguments); }
+function onUnseen(rest) {
+  document.addEventListener("visibilitychange", () => {
+    if (document.hidden) rest();
+  });
+}
 function postToApp(message) {
   var _window$ReactNativeWe;
   (_window$ReactNativeWe = window.ReactNativeWebView) == null || _window$ReactNativeWe.postMessage(JSON.stringify(message));
@@ -369,6 +374,7 @@ function startInterview({
   window.__kiruUnlock = unlockAudio;
   window.__kiruFinish = finish;
   window.__kiruRest = rest;
+  onUnseen(() => rest(true));
   if (token.startsWith("lab-")) {
     showStatus("preview. on a phone, KIRU ZOLT talks and listens here.");
     return;
@@ -419,6 +425,7 @@ function hear(message) {
 function kickoff() {
   if (kickedOff) return;
   kickedOff = true;
+  if (document.hidden) rest(true);
   unlockAudio();
   send({
     realtimeInput: {
@@ -431,7 +438,7 @@ function kickoff() {
   postToApp({
     type: "live_started"
   });
-  requestMic();
+  if (!resting) requestMic();
 }
 function handleServerContent(content, message) {
   if (content.interrupted && userCanTalk && player && !player.audible()) player.resetSchedule();

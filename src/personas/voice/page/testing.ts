@@ -94,7 +94,14 @@ export async function openLivePage(
     ReactNativeWebView: { postMessage: (text: string) => void posted.push(JSON.parse(text)) },
     AudioContext: jest.fn(() => context),
   };
-  const document = { getElementById: (id: string) => elements[id], addEventListener() {} };
+  let tellSight = () => {};
+  const document = {
+    hidden: false,
+    getElementById: (id: string) => elements[id],
+    addEventListener(event: string, hear: () => void) {
+      if (event === "visibilitychange") tellSight = hear;
+    },
+  };
   const navigator = {
     mediaDevices: {
       getUserMedia: async () => {
@@ -130,6 +137,12 @@ export async function openLivePage(
     speak: (samples: number[]) =>
       blocks.onaudioprocess({ inputBuffer: { getChannelData: () => Float32Array.from(samples) } }),
     finish: () => (window.__kiruFinish as () => void)(),
+    /** Other apps lie before the page, which hears nothing of its own any more. */
+    async hide() {
+      document.hidden = true;
+      tellSight();
+      await settle();
+    },
     async rest(isResting: boolean) {
       (window.__kiruRest as (isResting: boolean) => void)(isResting);
       await settle();
