@@ -17,6 +17,9 @@ export interface ClipPlayback extends PlaybackEvents {
   repeat: boolean;
 }
 
+/** By this address YouTube knows the app, as its id: it plays for no page that claims to be YouTube's own. */
+const APP_ADDRESS = "https://com.kiru.type";
+
 interface YoutubeStreamProps extends ClipPlayback {
   id: string;
 }
@@ -54,7 +57,7 @@ export function YoutubeStream(props: YoutubeStreamProps) {
       <WebView
         ref={page}
         html={youtubePlayerHtml(id, repeat)}
-        baseUrl="https://www.youtube-nocookie.com"
+        baseUrl={APP_ADDRESS}
         onMessage={hear}
         onError={() => props.onError?.()}
       />
