@@ -1,21 +1,35 @@
-import type { PhotoQuality } from "react-native-image-picker";
+import { CachesDirectoryPath, readDir, unlink } from "@dr.pogodin/react-native-fs";
+import type { Asset, ImageLibraryOptions, PhotoQuality } from "react-native-image-picker";
 import type { GalleryPick } from "./gallery.types";
+import { quietly } from "./quietly";
 
 /** The phone takes any share of the best; the picker's types know only tenths. */
 const QUALITY: number = 0.85;
 
-// The gallery comes with its first use: most visits of the app need none.
-const loadPicker = () => import("react-native-image-picker");
+/** How the names of the picker's files begin. */
+const COPY = "rn_image_picker_lib_temp_";
+
+/** Lets the user pick one thing. */
+async function visitGallery(options: ImageLibraryOptions) {
+  // It comes with its first use: most visits of the app need none.
+  const { launchImageLibrary } = await import("react-native-image-picker");
+  const { assets, ...outcome } = await launchImageLibrary({ ...options, selectionLimit: 1 });
+  const picked = assets?.[0];
+  quietly(() => dropCopies(picked));
+  return { ...outcome, picked };
+}
+
+/** The picker copies a clip three times into the app's cache, and deletes nothing there. */
+async function dropCopies(but: Asset | undefined) {
+  for (const { name, path } of await readDir(CachesDirectoryPath)) {
+    if (name.startsWith(COPY) && !but?.uri?.endsWith(name)) await unlink(path);
+  }
+}
 
 /** Lets the user pick one photo or clip. */
 export async function pickFromGallery(): Promise<GalleryPick> {
-  const { launchImageLibrary } = await loadPicker();
-  const { didCancel, errorCode, errorMessage, assets } = await launchImageLibrary({
-    mediaType: "mixed",
-    selectionLimit: 1,
-  });
+  const { didCancel, errorCode, errorMessage, picked } = await visitGallery({ mediaType: "mixed" });
   if (didCancel) return {};
-  const [picked] = assets ?? [];
   if (!picked?.uri) return { error: errorMessage || errorCode || "" };
   const { uri, type = "", fileName = "", fileSize = 0 } = picked;
   return { item: { uri, mime: type, fileName, bytes: fileSize } };
@@ -23,17 +37,15 @@ export async function pickFromGallery(): Promise<GalleryPick> {
 
 /** Lets the user pick one photo, made small enough to send in a request: a data URL, or null for none. */
 export async function pickPhoto(): Promise<string | null> {
-  const { launchImageLibrary } = await loadPicker();
-  const { assets } = await launchImageLibrary({
+  const { picked } = await visitGallery({
     mediaType: "photo",
-    selectionLimit: 1,
     includeBase64: true,
     maxWidth: 1024,
     maxHeight: 1024,
     quality: QUALITY as PhotoQuality,
   });
-  const [photo] = assets ?? [];
-  if (!photo?.base64) return null;
-  const type = photo.type?.startsWith("image/") ? photo.type : "image/jpeg";
-  return `data:${type};base64,${photo.base64}`;
+  if (!picked?.base64) return null;
+  // What isn't a PNG has become a JPEG on the way, and is still called by its old kind, like HEIC.
+  const type = picked.type === "image/png" ? picked.type : "image/jpeg";
+  return `data:${type};base64,${picked.base64}`;
 }

@@ -1,0 +1,33 @@
+import { readDir, unlink } from "@dr.pogodin/react-native-fs";
+import { launchImageLibrary } from "react-native-image-picker";
+import { pickFromGallery, pickPhoto } from "./gallery";
+
+jest.mock("react-native-image-picker", () => ({ launchImageLibrary: jest.fn() }));
+jest.mock("@dr.pogodin/react-native-fs", () => ({
+  CachesDirectoryPath: "/cache",
+  readDir: jest.fn(async () => []),
+  unlink: jest.fn(async () => {}),
+}));
+
+const pick = (asset: object) =>
+  jest.mocked(launchImageLibrary).mockResolvedValueOnce({ assets: [asset] });
+
+test.each([
+  ["image/heic", "image/jpeg"],
+  ["image/webp", "image/jpeg"],
+  ["image/png", "image/png"],
+  [undefined, "image/jpeg"],
+])("a photo that the picker calls %s is sent as %s", async (type, sent) => {
+  pick({ type, base64: "AAAA" });
+  expect(await pickPhoto()).toBe(`data:${sent};base64,AAAA`);
+});
+
+test("of all that the picker has copied only the last pick stays", async () => {
+  const names = ["rn_image_picker_lib_temp_1.mp4", "rn_image_picker_lib_temp_2.mp4", "update.apk"];
+  const files = names.map((name) => ({ name, path: `/cache/${name}` }));
+  jest.mocked(readDir).mockResolvedValueOnce(files as Awaited<ReturnType<typeof readDir>>);
+  pick({ uri: "file:///cache/rn_image_picker_lib_temp_2.mp4", type: "video/mp4" });
+  expect((await pickFromGallery()).item?.uri).toMatch(/_2.mp4$/);
+  await new Promise(setImmediate);
+  expect(jest.mocked(unlink).mock.calls).toEqual([["/cache/rn_image_picker_lib_temp_1.mp4"]]);
+});
