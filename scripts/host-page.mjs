@@ -4,8 +4,8 @@ import { existsSync, readdirSync, readFileSync } from "node:fs";
 const read = (path) => readFileSync(path, "utf8");
 const readJson = (path) => JSON.parse(read(path));
 
-/** React Native has it itself. */
-const OWN_MODULES = ["PermissionsAndroid"];
+/** React Native has them itself. */
+const OWN_MODULES = ["Networking", "PermissionsAndroid"];
 
 const appCode = readdirSync("src", { recursive: true })
   .filter((name) => /\.tsx?$/.test(name) && !/\.(test|bench)\.|testing/.test(name))

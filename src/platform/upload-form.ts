@@ -6,6 +6,8 @@ export function sendForm(form: FormData, upload: Omit<Upload, "fields">): Promis
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.open("POST", address);
+    // Else a phone sends and keeps cookies.
+    request.withCredentials = false;
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
     // By its own time limit Android would tell of a broken connection.
     const timer = setTimeout(() => {

@@ -1,5 +1,6 @@
 import { buildSettings } from "../../platform/app-life/build-settings";
 import { onSessionEnd } from "../../services/http/ended-sessions";
+import { fetchWithTimeout } from "../../services/http/fetch-with-timeout";
 
 /** Names of what could carry the user's words, or a way into the account. */
 const PRIVATE_NAMES = new Set([
@@ -55,7 +56,7 @@ export function captureShellEvent(event: string, properties: Record<string, unkn
       $lib: "kiru-type-shell",
     },
   };
-  fetch(`${posthogHost.replace(/\/+$/, "")}/capture/`, {
+  fetchWithTimeout(`${posthogHost.replace(/\/+$/, "")}/capture/`, {
     method: "POST",
     headers: { "Content-Type": "application/json" },
     body: JSON.stringify(body),

@@ -1,4 +1,5 @@
 /** Who is signed in, as the store has it for the keyboard and for the app's next start. */
+import { forgetCookies } from "../../platform/cookies";
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { createQueue } from "../../platform/queue";
 import { setSharesAside } from "../finds/left-shares";
@@ -54,6 +55,7 @@ export const SIGNED_OUT: Partial<SharedConfig> = Object.fromEntries(
 );
 
 onSessionEnd((session) => {
+  forgetCookies();
   void signOutGoogle();
   if (session.isRefused) void forgetSession(session);
 });

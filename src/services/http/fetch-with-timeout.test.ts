@@ -35,6 +35,13 @@ test.each([
   expect(await failure).toMatchObject({ status: 0, message, words: message.split(" (")[0] });
 });
 
+test("a call neither sends nor keeps cookies", async () => {
+  fetched.mockResolvedValue(reply(200));
+  await fetchWithTimeout("https://a.example/x", { method: "POST" });
+  const sent = expect.objectContaining({ method: "POST", credentials: "omit" });
+  expect(fetched).toHaveBeenCalledWith("https://a.example/x", sent);
+});
+
 test("a refused connection reaches the caller as it is", async () => {
   const refused = new TypeError("Network request failed");
   fetched.mockRejectedValue(refused);

@@ -6,7 +6,10 @@ export const AUTH_FETCH_TIMEOUT_MS = 45_000;
 /** Uploads of photos and videos. */
 export const CREATOR_UPLOAD_TIMEOUT_MS = 120_000;
 
-/** The reply, whatever its status; fails with status 0 when it doesn't come in time. */
+/**
+ * The reply, whatever its status; fails with status 0 when it doesn't come in time. A cookie would outlive its user
+ * on the phone, and tell the server of them in the next one's calls.
+ */
 export async function fetchWithTimeout(
   url: string,
   options: RequestInit = {},
@@ -15,7 +18,7 @@ export async function fetchWithTimeout(
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), timeoutMs);
   try {
-    return await fetch(url, { ...options, signal: abort.signal });
+    return await fetch(url, { ...options, credentials: "omit", signal: abort.signal });
   } catch (error) {
     if (!abort.signal.aborted) throw error;
     const words = `Timed out after ${Math.round(timeoutMs / 1000)}s`;
