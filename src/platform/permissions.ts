@@ -1,6 +1,6 @@
-import { AppState, NativeModules, PermissionsAndroid, Platform } from "react-native";
+import { NativeModules, PermissionsAndroid, Platform } from "react-native";
 import { askByAlert } from "./alert";
-import { onReturn } from "./app-life/app-return";
+import { inFront } from "./app-life/app-return";
 import { isAppFocused, onAppFocus } from "./app-life/app-state";
 import { answerOr } from "./native-answer";
 import { createQuestions, whilePhoneAsks } from "./permission-questions";
@@ -27,17 +27,6 @@ const needsNoAnswer = (permission: Permission) =>
 /** Whether a permission is given now; asks nobody. */
 export const hasPermission = async (permission: Permission): Promise<boolean> =>
   needsNoAnswer(permission) || answerOr(false, PermissionsAndroid.check(NAMES[permission]));
-
-/** Nothing can be asked while the app is behind others: Android would drop the question, or refuse it. */
-async function inFront(): Promise<void> {
-  if (AppState.currentState !== "background") return;
-  await new Promise<void>((resolve) => {
-    const stop = onReturn(() => {
-      stop();
-      resolve();
-    });
-  });
-}
 
 async function wasRefusedOnce(permission: Permission): Promise<boolean> {
   await inFront();

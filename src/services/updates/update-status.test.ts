@@ -1,5 +1,5 @@
 import { waitFor } from "@testing-library/react-native";
-import { NativeModules } from "react-native";
+import { AppState, NativeModules } from "react-native";
 import { downloadPackage, installPackage } from "../../platform/app-life/app-update";
 import type { createListeners } from "../../platform/store";
 import { startServer } from "../testing";
@@ -103,6 +103,20 @@ test("an accepted build is fetched and installed, or offered again", async () =>
   expect(getUpdateStatus().kind).toBe("downloading");
   returns.tell(true);
   await waitFor(() => expect(getUpdateStatus()).toEqual(offer));
+});
+
+test("a build that has come while the user was elsewhere is installed on their return", async () => {
+  publish(newer);
+  await checkForUpdate();
+  jest.mocked(installPackage).mockClear();
+  Object.assign(AppState, { currentState: "background" });
+  acceptUpdate();
+  await waitFor(() => expect(getUpdateStatus()).toMatchObject({ progress: 100 }));
+  expect(installPackage).not.toHaveBeenCalled();
+  Object.assign(AppState, { currentState: "active" });
+  returns.tell(true);
+  await waitFor(() => expect(installPackage).toHaveBeenCalledTimes(1));
+  expect(getUpdateStatus().kind).toBe("downloading");
 });
 
 test("a download that breaks off is offered again, and says so", async () => {

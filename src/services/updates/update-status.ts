@@ -1,6 +1,6 @@
 /** Keeps those up to date who didn't get the app from the app store. */
 
-import { onReturn } from "../../platform/app-life/app-return";
+import { inFront, onReturn } from "../../platform/app-life/app-return";
 import {
   downloadPackage,
   installedVersionCode,
@@ -106,6 +106,8 @@ async function update({ apkUrl, whatsNew, forceUpdate }: Build): Promise<void> {
   show(0);
   const path = await downloadPackage(apkUrl, show);
   show(100);
+  // Who reads elsewhere meanwhile would see no installer, and be offered the build once more.
+  await inFront();
   // The phone may never say that its installer has opened.
   const stopWaiting = offerAgainOnReturn();
   try {
