@@ -165,6 +165,9 @@ test("what the page complains about stands until the next start", async () => {
   expect(isShown("quota exceeded")).toBe(true);
   expect(isShown("I'm here. Answer out loud.")).toBe(false);
   button("Finish");
+  await post({ type: "cut_off" });
+  expect(isShown("quota exceeded")).toBe(true);
+  await press("Start voice onboarding");
   await post({ type: "error", message: "speak a bit longer, then tap finish." });
   await press("Start voice onboarding");
   expect(screen.queryByRole("alert")).toBeNull();

@@ -135,6 +135,15 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
   const tellPage = (name: "__kiruUnlock" | "__kiruFinish" | "__kiruRest", value = "") =>
     page.current?.run(`window.${name} && window.${name}(${value}); true;`);
 
+  /** The page does nothing any more, and what was said there is gone unless it is being saved. */
+  const losePage = () => {
+    hangUp();
+    if (isFinishing.current) return;
+    endStart({ words: "" });
+    // It may have said why.
+    setState((before) => ({ ...before, error: before.error || CUT_OFF }));
+  };
+
   const hearPage = (posted: string) => {
     const { type, text, message, transcript, userFirstName } = readPageMessage(posted);
     if (type === "live_started") endStart();
@@ -146,18 +155,14 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
       endStart();
       void finishWith(async () => transcript, userFirstName);
     }
+    // Others can end the talk, as after minutes behind other apps.
+    if (type === "cut_off") losePage();
     const error = message.toLowerCase();
     if (type === "error" && error && !ABOUT_THE_MICROPHONE.test(error)) {
       endStart({ error });
       // The page has closed its line, and can't open another.
       if (error === TOO_SHORT) hangUp();
     }
-  };
-
-  /** The page does nothing any more, and what was said there is gone unless it is being saved. */
-  const losePage = () => {
-    hangUp();
-    if (!isFinishing.current) endStart({ error: CUT_OFF, words: "" });
   };
 
   const [nativeTalk] = useState(createNativeTalk);

@@ -252,4 +252,5 @@ function lineClosed() {
   if (!started) return;
   endSession();
   if (transcript().length >= MIN_TRANSCRIPT || agentIsDone(transcript())) offerFinish();
+  else postToApp({ type: "cut_off" });
 }

@@ -217,14 +217,14 @@ test("finishing too early ends the talk", async () => {
 });
 
 test.each([
-  [LONG, "Tap Finish"],
-  ["Hi", "session ended."],
-])("a line that breaks after %j leaves %j", async (words, status) => {
+  [LONG, "Tap Finish", "ready_to_finish"],
+  ["Hi", "session ended.", "cut_off"],
+])("a line that breaks after %j leaves %j, and the app hears %j", async (words, status, told) => {
   const page = await openLivePage();
   await page.hear(SET_UP, said(words));
   page.line.onclose();
   expect(page.elements.status.textContent).toBe(status);
-  expect(page.posted.some(({ type }) => type === "error")).toBe(false);
+  expect(page.posted.at(-1)?.type).toBe(told);
 });
 
 test("errors of the service reach the app as they came", async () => {

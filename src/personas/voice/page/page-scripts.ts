@@ -556,6 +556,8 @@ function endSession() {
 function lineClosed() {
   if (!started) return;
   endSession();
-  if (transcript().length >= 80 || agentIsDone(transcript())) offerFinish();
+  if (transcript().length >= 80 || agentIsDone(transcript())) offerFinish();else postToApp({
+    type: "cut_off"
+  });
 }
 `;
