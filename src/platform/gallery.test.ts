@@ -22,6 +22,11 @@ test.each([
   expect(await pickPhoto()).toBe(`data:${sent};base64,AAAA`);
 });
 
+test("a photo in HEIC goes by the name of the JPEG that it has become", async () => {
+  pick({ uri: "file:///cache/1.jpg", type: "image/jpeg", fileName: "Fern.HEIC" });
+  expect((await pickFromGallery()).item).toMatchObject({ fileName: "Fern.jpg" });
+});
+
 test("of all that the picker has copied only the last pick stays", async () => {
   const names = ["rn_image_picker_lib_temp_1.mp4", "rn_image_picker_lib_temp_2.mp4", "update.apk"];
   const files = names.map((name) => ({ name, path: `/cache/${name}` }));

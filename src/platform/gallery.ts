@@ -31,7 +31,9 @@ export async function pickFromGallery(): Promise<GalleryPick> {
   const { didCancel, errorCode, errorMessage, picked } = await visitGallery({ mediaType: "mixed" });
   if (didCancel) return {};
   if (!picked?.uri) return { error: errorMessage || errorCode || "" };
-  const { uri, type = "", fileName = "", fileSize = 0 } = picked;
+  const { uri, type = "", fileName: name = "", fileSize = 0 } = picked;
+  // A photo in HEIC has become a JPEG on the way, and keeps its old name.
+  const fileName = type === "image/jpeg" ? name.replace(/\.hei[cf]$/i, ".jpg") : name;
   return { item: { uri, mime: type, fileName, bytes: fileSize } };
 }
 
@@ -45,7 +47,7 @@ export async function pickPhoto(): Promise<string | null> {
     quality: QUALITY as PhotoQuality,
   });
   if (!picked?.base64) return null;
-  // What isn't a PNG has become a JPEG on the way, and is still called by its old kind, like HEIC.
+  // Here all but a PNG has become one, and is still called by its old kind.
   const type = picked.type === "image/png" ? picked.type : "image/jpeg";
   return `data:${type};base64,${picked.base64}`;
 }
