@@ -73,9 +73,11 @@ jest.mock("@react-native-google-signin/google-signin", () => ({
 }));
 
 jest.mock("@react-native-firebase/auth", () => ({
-  getAuth: jest.fn(() => "auth"),
+  getAuth: jest.fn(() => ({ currentUser: null })),
   getIdToken: jest.fn(async (user) => user.idToken),
+  onAuthStateChanged: jest.fn(() => () => {}),
   signInWithPhoneNumber: jest.fn(),
+  signOut: jest.fn(async () => {}),
 }));
 
 // A build without the maker's settings, which can't be reached.

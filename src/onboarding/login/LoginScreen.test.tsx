@@ -1,4 +1,4 @@
-import { signInWithPhoneNumber } from "@react-native-firebase/auth";
+import { getAuth, onAuthStateChanged, signInWithPhoneNumber } from "@react-native-firebase/auth";
 import { act, fireEvent, render, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { BackHandler } from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
@@ -116,6 +116,24 @@ test("a code that is sent slowly doesn't call back who has gone back to the numb
   await pressBack();
   await act(async () => sent({} as never));
   expect(screen.getByLabelText("Phone number")).toBeOnTheScreen();
+});
+
+test("who has got the code on this phone is in without typing it, as the phone has used it up", async () => {
+  const onLoggedIn = open(true);
+  const idToken = await firebasePasswordAuth("asha@kiru.example", "monsoon", "signIn");
+  const auth = { currentUser: null as { idToken: string } | null };
+  jest.mocked(getAuth).mockReturnValueOnce(auth as never);
+  expectCode("used up", "");
+  await userEvent.type(screen.getByLabelText("Phone number"), "9845011234");
+  await press("Get OTP");
+
+  auth.currentUser = { idToken };
+  const [, hear] = jest.mocked(onAuthStateChanged).mock.lastCall as unknown as [
+    unknown,
+    (user: unknown) => void,
+  ];
+  await act(async () => hear(auth.currentUser));
+  await waitFor(() => expect(onLoggedIn).toHaveBeenCalledTimes(1));
 });
 
 test("without the developers' extras the number form offers Google and the way back", async () => {

@@ -30,6 +30,12 @@ export async function sendCode(login: Login): Promise<void> {
       sentAt: Date.now(),
     });
   });
+
+  const { confirmation } = login.state.get();
+  void confirmation?.whenProven.then(() => {
+    const { confirmation: latest, otpCode } = login.state.get();
+    if (latest === confirmation) void verifyOtp(login, otpCode);
+  });
 }
 
 /** Takes what is typed as the code; the last digit starts the sign-in. */

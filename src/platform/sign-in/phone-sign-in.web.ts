@@ -14,6 +14,7 @@ export async function sendPhoneCode(number: string): Promise<PhoneConfirmation> 
   // The browser has no SIM card: the message comes with the answer, and shows like any other.
   showRoomNotice("Messages", sms, "");
   return {
+    whenProven: new Promise(() => {}),
     confirm: async (code) =>
       (await askIdentity("signInWithPhoneNumber", { sessionInfo, code })).idToken,
   };
