@@ -3,6 +3,12 @@
 /** To the right for each step up: as far as browsers lean a font that has no slanted cut. */
 const LEAN = 1 / 4;
 
+/**
+ * What stays in place, as a share of the font's size: the middle of small letters. Phones cut a text at its width,
+ * and letters that lean from their foot would lose the top of the last one.
+ */
+const MIDDLE = 1 / 4;
+
 /** What the file says of a point. */
 const ON_CURVE = 0x01;
 const SHORT = { x: 0x02, y: 0x04 };
@@ -25,7 +31,8 @@ const HAS_HINTS = 0x0100;
 export function slanted(font) {
   const tables = readTables(font);
   const { head, hhea, hmtx, post, name, "OS/2": os2 } = tables;
-  const glyphs = readGlyphs(tables).map(slantGlyph);
+  const middle = MIDDLE * head.readUInt16BE(18);
+  const glyphs = readGlyphs(tables).map((glyph) => slantGlyph(glyph, middle));
   for (const glyph of glyphs) if (isJoined(glyph)) writeBox(glyph, boxOf(glyph, glyphs));
   Object.assign(tables, writeGlyphs(glyphs));
   head.writeInt16BE(0, 50);
@@ -44,6 +51,7 @@ export function slanted(font) {
   // The cursor leans too.
   hhea.writeInt16BE(1 / LEAN, 18);
   hhea.writeInt16BE(1, 20);
+  hhea.writeInt16BE(lean(0, -middle), 22);
   post.writeInt32BE(Math.round(-Math.atan(LEAN) * (180 / Math.PI) * 0x10000), 4);
   // Italic, and no longer regular.
   head.writeUInt16BE(head.readUInt16BE(44) | 0x02, 44);
@@ -75,9 +83,9 @@ function readGlyphs({ head, maxp, loca, glyf }) {
 /** Made of parts that it takes from other glyphs. */
 const isJoined = (glyph) => glyph.length > 0 && glyph.readInt16BE(0) < 0;
 
-function slantGlyph(glyph) {
+function slantGlyph(glyph, middle) {
   if (glyph.length === 0) return glyph;
-  return isJoined(glyph) ? slantParts(glyph) : slantOutline(glyph);
+  return isJoined(glyph) ? slantParts(glyph) : slantOutline(glyph, middle);
 }
 
 const lean = (x, y) => Math.round(x + y * LEAN);
@@ -104,7 +112,7 @@ function readParts(glyph) {
   return parts;
 }
 
-function slantOutline(glyph) {
+function slantOutline(glyph, middle) {
   const hints = 10 + 2 * glyph.readInt16BE(0);
   const count = glyph.readUInt16BE(hints - 2) + 1;
   let at = hints + 2 + glyph.readUInt16BE(hints);
@@ -128,7 +136,7 @@ function slantOutline(glyph) {
   };
   const left = places("x");
   const y = places("y");
-  const x = left.map((place, i) => lean(place, y[i]));
+  const x = left.map((place, i) => lean(place, y[i] - middle));
 
   // Each step as a whole word: that is the plainest of the ways to write it.
   const steps = (places) => words(...places.map((place, i) => place - (places[i - 1] ?? 0)));
