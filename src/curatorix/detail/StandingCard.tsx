@@ -38,7 +38,7 @@ export const StandingCard = ({ model }: { model: FindDetailModel }) => (
 );
 
 function Cell({ icon, label, state }: { icon: string; label: string; state: string }) {
-  const width = useBeginning(64);
+  const width = useBeginning(76);
   return (
     <View accessible aria-label={`${label}: ${state}`} style={[styles.cell, width]}>
       <LineIcon path={icon} size={18} color={homeOnGlow.muted} />
