@@ -107,12 +107,22 @@ export async function createLiveRoom({ onLost, onMicMuted }: LiveRoomEvents): Pr
         source === "camera" ? { video: { facingMode: facing, resolution } } : { audio: true };
       const [track] = await room.localParticipant.createTracks(wanted).catch(fail);
       if (!track) throw new Error("");
-      track.on(kit.client.TrackEvent.Restarted, look);
+      const { Restarted, Muted } = kit.client.TrackEvent;
+      let { mediaStream } = track;
+      // The kit opens it anew by itself, too, once a lost line is back.
+      track.on(Restarted, () => {
+        release(mediaStream);
+        mediaStream = track.mediaStream;
+        look();
+      });
       if (source === "camera") showOwn(track);
-      else track.on(kit.client.TrackEvent.Muted, onMicMuted);
+      else track.on(Muted, onMicMuted);
       return ownTrack(room, track, {
         turn: (side) => restart(track, kit, side).catch(fail),
         onStopped: () => {
+          release(mediaStream);
+          // What is being opened anew just now comes all the same.
+          track.on(Restarted, () => release(mediaStream));
           if (track === ownCamera) showOwn(null);
         },
       });
@@ -145,10 +155,7 @@ function fail(failure: unknown): never {
 /** Without the size, a browser may fall back to a small picture. */
 async function restart(track: LocalTrack, { client }: LiveKit, facingMode: Facing): Promise<void> {
   const { resolution } = client.VideoPresets.h720;
-  if (!(track instanceof client.LocalVideoTrack)) return;
-  const before = track.mediaStream;
-  await track.restartTrack({ facingMode, resolution });
-  release(before);
+  if (track instanceof client.LocalVideoTrack) await track.restartTrack({ facingMode, resolution });
 }
 
 /** A phone keeps all that a camera has opened, also one that is off, until its stream is released. */
@@ -162,7 +169,6 @@ function ownTrack(
   const stop = () => {
     track.stop();
     track.mediaStreamTrack.stop();
-    release(track.mediaStream);
     onStopped();
   };
   return {
