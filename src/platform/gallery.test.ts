@@ -27,12 +27,19 @@ test("a photo in HEIC goes by the name of the JPEG that it has become", async ()
   expect((await pickFromGallery()).item).toMatchObject({ fileName: "Fern.jpg" });
 });
 
-test("of all that the picker has copied only the last pick stays", async () => {
-  const names = ["rn_image_picker_lib_temp_1.mp4", "rn_image_picker_lib_temp_2.mp4", "update.apk"];
-  const files = names.map((name) => ({ name, path: `/cache/${name}` }));
+test("what the picker has copied goes a day later, as it may wait to be sent until then", async () => {
+  const file = (name: string, hours: number) => {
+    const mtime = new Date(Date.now() - hours * 3_600_000);
+    return { name, path: `/cache/${name}`, mtime };
+  };
+  const files = [
+    file("rn_image_picker_lib_temp_1.mp4", 25),
+    file("rn_image_picker_lib_temp_2.mp4", 1),
+    file("update.apk", 25),
+  ];
   jest.mocked(readDir).mockResolvedValueOnce(files as Awaited<ReturnType<typeof readDir>>);
-  pick({ uri: "file:///cache/rn_image_picker_lib_temp_2.mp4", type: "video/mp4" });
-  expect((await pickFromGallery()).item?.uri).toMatch(/_2.mp4$/);
+  pick({ uri: "file:///cache/rn_image_picker_lib_temp_3.mp4", type: "video/mp4" });
+  expect((await pickFromGallery()).item?.uri).toMatch(/_3.mp4$/);
   await new Promise(setImmediate);
   expect(jest.mocked(unlink).mock.calls).toEqual([["/cache/rn_image_picker_lib_temp_1.mp4"]]);
 });

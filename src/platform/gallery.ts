@@ -1,5 +1,5 @@
 import { CachesDirectoryPath, readDir, unlink } from "@dr.pogodin/react-native-fs";
-import type { Asset, ImageLibraryOptions, PhotoQuality } from "react-native-image-picker";
+import type { ImageLibraryOptions, PhotoQuality } from "react-native-image-picker";
 import type { GalleryPick } from "./gallery.types";
 import { quietly } from "./quietly";
 
@@ -8,21 +8,22 @@ const QUALITY: number = 0.85;
 
 /** How the names of the picker's files begin. */
 const COPY = "rn_image_picker_lib_temp_";
+/** What was picked so long ago waits for nobody any more. */
+const KEPT_MS = 24 * 60 * 60 * 1000;
 
 /** Lets the user pick one thing. */
 async function visitGallery(options: ImageLibraryOptions) {
+  quietly(() => dropCopies(Date.now() - KEPT_MS));
   // It comes with its first use: most visits of the app need none.
   const { launchImageLibrary } = await import("react-native-image-picker");
   const { assets, ...outcome } = await launchImageLibrary({ ...options, selectionLimit: 1 });
-  const picked = assets?.[0];
-  quietly(() => dropCopies(picked));
-  return { ...outcome, picked };
+  return { ...outcome, picked: assets?.[0] };
 }
 
 /** The picker copies a clip three times into the app's cache, and deletes nothing there. */
-async function dropCopies(but: Asset | undefined) {
-  for (const { name, path } of await readDir(CachesDirectoryPath)) {
-    if (name.startsWith(COPY) && !but?.uri?.endsWith(name)) await unlink(path);
+async function dropCopies(before: number) {
+  for (const { name, path, mtime } of await readDir(CachesDirectoryPath)) {
+    if (name.startsWith(COPY) && Number(mtime) < before) await unlink(path);
   }
 }
 
