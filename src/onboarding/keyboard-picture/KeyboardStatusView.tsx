@@ -1,7 +1,8 @@
 import { useEffect } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { geometry } from "../../ui/look/metrics";
+import { usePageHeight } from "../../ui/use-page-height";
 import { ChatHeader } from "./ChatHeader";
 import { KeyboardKeys } from "./KeyboardKeys";
 import { KeyboardToolbar } from "./KeyboardToolbar";
@@ -10,12 +11,12 @@ import { MessageBar } from "./MessageBar";
 import { PictureChat } from "./PictureChat";
 import { PictureChips } from "./PictureChips";
 
-/** What the rest of the picture and the page around it take of the window's height. */
+/** What the rest of the picture and the page around it take of the page's height. */
 const AROUND_CHAT = 710;
 
 /** A still picture of a chat with the keyboard open, told to screen readers by its caption alone. */
 export function KeyboardStatusView({ caption }: { caption: string }) {
-  const { height } = useWindowDimensions();
+  const height = usePageHeight();
   useEffect(ensureKeyboardFonts, []);
   return (
     <View accessible role="img" aria-label={caption} style={styles.clip}>

@@ -1,5 +1,5 @@
 import { memo, useState } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet } from "react-native";
 import { SteadyView } from "../../platform/drawing/steady-view";
 import { keyboardHeight } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
@@ -11,6 +11,7 @@ import { icons } from "../../ui/icons";
 import { homeLook } from "../../ui/look/home-look";
 import { SideScroll } from "../../ui/SideScroll";
 import { useNow } from "../../ui/use-now";
+import { usePageHeight } from "../../ui/use-page-height";
 import { shareCard } from "../hub/recent-cards";
 import type { RoomViewProps } from "./room-view.types";
 import { sharedFinds } from "./shared-finds";
@@ -25,7 +26,7 @@ interface RoomRailsProps extends Pick<RoomViewProps, "posts" | "liveZones" | "on
  */
 export const RoomRails = memo(function RoomRails(props: RoomRailsProps) {
   const { posts, liveZones, onOpenFind, onOpenZone } = props;
-  const isHigh = useWindowDimensions().height >= HIGH;
+  const isHigh = usePageHeight() >= HIGH;
   const [openTitle, setOpenTitle] = useState(isHigh ? ZONES : "");
   const now = useNow();
   // Above the keyboard there is room for little more than what is answered.

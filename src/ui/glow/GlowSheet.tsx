@@ -20,6 +20,7 @@ import { Rows } from "../Rows";
 import { Text } from "../text";
 import { useAnnounced, useArrivalAnnounced } from "../use-announced";
 import { useBeginning } from "../use-beginning";
+import { usePageHeight } from "../use-page-height";
 import { glowLook, glowText } from "./glow-look";
 import { LETTER, longestWord } from "./title-letters";
 
@@ -75,8 +76,8 @@ export function GlowSheet({
 function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy">) {
   const { title, aside, hint, error, onClose, field, footer, bodyStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
-  // Of the screen, and not of what the keyboard leaves of it.
-  const { height, fontScale } = useWindowDimensions();
+  const height = usePageHeight();
+  const { fontScale } = useWindowDimensions();
   // Once, though its line moves when the keyboard comes.
   useAnnounced(error);
   // What it asks next.

@@ -2,11 +2,12 @@ import { useState } from "react";
 import { useWindowDimensions } from "react-native";
 import { keyboardHeight } from "../../../platform/keyboard";
 import { useStore } from "../../../platform/store";
+import { usePageHeight } from "../../../ui/use-page-height";
 
 export type ChatFold = ReturnType<typeof useChatFold>;
 
 /**
- * Whether a chat gives its room to the fight above it, on screens that are lower than this, and whether all
+ * Whether a chat gives its room to the fight above it, on pages that are lower than this, and whether all
  * of it is open. Who reads or types while that changes is let finish: only a fight of their own, which must
  * not begin behind an open chat, closes it.
  */
@@ -18,7 +19,8 @@ export function useChatFold(leastHeight: number, isFighting: boolean) {
     if (isFighting) setOpen(false);
   }
 
-  const { height, fontScale } = useWindowDimensions();
+  const height = usePageHeight();
+  const { fontScale } = useWindowDimensions();
   const isTyping = useStore(keyboardHeight) > 0;
   const isLow = height / fontScale < leastHeight;
   const [isFolded, setFolded] = useState(isLow);
