@@ -20,8 +20,14 @@ interface FighterCardProps {
   onChallenge?: (fighter: Fighter) => void;
 }
 
-/** How many stand side by side: in the largest letters three would have no room for their names. */
-export const useRosterColumns = () => (useWindowDimensions().fontScale > 1.5 ? 2 : 3);
+/** How many stand side by side: on narrow phones three would have no room for names in larger letters. */
+export function useRosterColumns() {
+  const { width, fontScale } = useWindowDimensions();
+  return width / fontScale < ROOM_FOR_THREE ? 2 : 3;
+}
+
+/** As wide as in letters of the usual size. */
+const ROOM_FOR_THREE = 250;
 
 const LONG_PRESS_MS = 450;
 
