@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
   person: {
     ...glowLook.row,
     ...restOfRow,
+    // Wider than the row, by its margins.
     maxWidth: undefined,
     flexBasis: 200,
     gap: 12,
