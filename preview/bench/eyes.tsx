@@ -77,7 +77,9 @@ function BodyGame() {
       <View style={styles.picture}>
         <Camera />
         <PoseMarks sight={sight} isMirrored />
-        <PoseCall sight={sight} fightType={fightType} />
+        <View style={styles.call}>
+          <PoseCall sight={sight} fightType={fightType} />
+        </View>
         <View style={styles.lamp}>
           <ReadyLamp sight={sight} />
         </View>
@@ -168,6 +170,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
     backgroundColor: stan.page,
   },
+  call: { position: "absolute", top: 64, right: 12, left: 12 },
   lamp: { position: "absolute", left: 12, top: 64 },
   count: { position: "absolute", left: 20, bottom: 12, color: stan.ink, fontSize: 48 },
   line: { color: stan.ink, fontSize: 16 },

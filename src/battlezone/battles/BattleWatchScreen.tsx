@@ -25,11 +25,12 @@ import { BattleHereScreen } from "./people/BattleHereScreen";
 import { RaiseSheet } from "./raise/RaiseSheet";
 import { CueLine } from "./stage/CueLine";
 import { EndedFight } from "./stage/EndedFight";
+import { FightCall } from "./stage/FightCall";
 import { FightHeader } from "./stage/FightHeader";
 import { FightPictures } from "./stage/FightPictures";
 import { FightScore } from "./stage/FightScore";
 import { FightWatch } from "./stage/FightWatch";
-import { countOfYou } from "./stage/fight-facts";
+import { countOfYou, isFighter } from "./stage/fight-facts";
 import { LeftNote } from "./stage/LeftNote";
 import { RejectButton } from "./stage/RejectButton";
 import { useEntry } from "./stage/use-entry";
@@ -118,7 +119,10 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
           </View>
           {hasEnded && <EndedFight battle={battle} />}
           {!isSettled && (
-            <StageDock score={<FightScore battle={battle} count={count} sight={sight} />}>
+            <StageDock
+              call={isFighter(battle) && <FightCall sight={sight} fightType={battle.fight_type} />}
+              score={<FightScore battle={battle} count={count} sight={sight} />}
+            >
               {/* What comes and goes by itself stands above what mustn't move: a finger may be on its way there. */}
               {isExplained && !isRejecting && (
                 <FightWatch

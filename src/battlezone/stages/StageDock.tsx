@@ -6,9 +6,11 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { IsAboveKeyboard } from "../../ui/keyboard/AboveKeyboard";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { useKeyboardLift } from "../../ui/keyboard/keyboard-lift";
-import { useStageTops } from "./stage-measures";
+import { INSET, STAGE_EDGE, useStageTops } from "./stage-measures";
 
 interface StageDockProps {
+  /** Lies over the picture, below the user's tools, and higher where the dock leaves no room. */
+  call?: ReactNode;
   /** Always in full. */
   score: ReactNode;
   /** Scrolls where there is too much of it. What comes and goes by itself stands first. */
@@ -30,13 +32,18 @@ function keepFoot() {
 }
 
 /** At the foot of a stage, and above the keyboard. */
-export function StageDock({ score, children }: StageDockProps) {
+export function StageDock({ call, score, children }: StageDockProps) {
   const [scroll] = useState(keepFoot);
   const lift = useKeyboardLift();
   const { belowTools } = useStageTops();
   return (
     // Off the user's tools, unless the keyboard needs that room too.
     <View style={[styles.below, { top: lift > 0 ? "28%" : belowTools }]}>
+      <View style={styles.call}>
+        <View style={styles.rise} />
+        {call}
+        <View style={styles.free} />
+      </View>
       <View style={[styles.dock, { paddingBottom: lift + 12 }]}>
         {score}
         <IsAboveKeyboard value={true}>
@@ -62,6 +69,16 @@ const styles = StyleSheet.create({
     left: 0,
     justifyContent: "flex-end",
   },
+  // It reaches up beside the tools, as a phone makes nothing higher than what it is in.
+  call: {
+    pointerEvents: "none",
+    flexGrow: 1,
+    flexBasis: INSET.height,
+    marginTop: -INSET.height,
+    paddingHorizontal: STAGE_EDGE,
+  },
+  rise: { flexShrink: 1, height: INSET.height },
+  free: { flexGrow: 1 },
   dock: {
     flexShrink: 1,
     gap: 10,

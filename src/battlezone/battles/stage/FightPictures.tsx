@@ -5,7 +5,7 @@ import type { Store } from "../../../platform/store";
 import { useArrivalAnnounced } from "../../../ui/use-announced";
 import { bannerCopy } from "../../core/battle-copy";
 import type { Battle } from "../../core/clients/battles-client";
-import { liftGauge, PoseCall, PoseMarks, type PoseSight, ReadyLamp } from "../../detect/detection";
+import { liftGauge, PoseMarks, type PoseSight, ReadyLamp } from "../../detect/detection";
 import type { CameraControl, VideoTile } from "../../live-video/live-room.types";
 import { CameraStage } from "../../stages/CameraStage";
 import { NameTag } from "../../stages/NameTag";
@@ -52,7 +52,6 @@ export function FightPictures({ battle, tiles, sight, mic, camera }: FightPictur
           {!isOver && tools}
         </CameraStage>
       </Beneath>
-      {fights && <PoseCall sight={sight} fightType={battle.fight_type} top={tops.belowInset} />}
       {isOver && (
         <View style={[styles.result, { paddingTop: tops.corner }]}>
           {/* The user is still seen and heard: their tools stay where they were. */}

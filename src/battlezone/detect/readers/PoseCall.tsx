@@ -12,12 +12,10 @@ import { tellPlayer } from "./tell-player";
 interface PoseCallProps {
   sight: Store<PoseSight>;
   fightType: string;
-  /** How far below the picture's top it lies: lower where another picture covers that corner. */
-  top?: number;
 }
 
 /** The coach's word over the camera's picture, and how good the form is. */
-export function PoseCall({ sight, fightType, top = 64 }: PoseCallProps) {
+export function PoseCall({ sight, fightType }: PoseCallProps) {
   const { plate: call } = tellPlayer(useStore(sight), fightType);
   const label = callLabel(call);
   // The coach says the word aloud.
@@ -30,7 +28,7 @@ export function PoseCall({ sight, fightType, top = 64 }: PoseCallProps) {
       role="status"
       aria-live="off"
       aria-label={label}
-      style={[styles.plate, { top }, hasFault && styles.fault]}
+      style={[styles.plate, hasFault && styles.fault]}
     >
       {call.accuracy !== null && (
         <Text style={[styles.accuracy, { color: hasFault ? stan.formBad : stan.formOk }]}>
@@ -48,9 +46,7 @@ const styles = StyleSheet.create({
   plate: {
     ...homeGlowCardFace,
     pointerEvents: "none",
-    position: "absolute",
-    right: 12,
-    zIndex: 5,
+    alignSelf: "flex-end",
     maxWidth: "58%",
     alignItems: "flex-end",
     gap: 4,

@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from "react";
+import { useState } from "react";
 import { speakPose } from "../../../../platform/battlezone/speech";
 import { serverNow } from "../../../../platform/server-clock";
 import { type Store, useStore } from "../../../../platform/store";
@@ -22,7 +22,6 @@ import {
 } from "../../../detect/detection";
 import { CueRow } from "../../../stages/CueRow";
 import { RisingCount } from "../../../stages/RisingCount";
-import { useStageTops } from "../../../stages/stage-measures";
 import { useOwnCount } from "../../../stages/use-own-count";
 import { rememberBest } from "../best-runs";
 import { addPracticeRep, type PracticeSession } from "../practice-client";
@@ -61,7 +60,7 @@ export function LiftRoom(props: OpenedRun) {
       clock={hasEnded ? "Over" : `Practice ${clock(isTimed ? left : past)}`}
       lamp={<ReadyLamp sight={sight} />}
       overlayOf={({ isMirrored }) => <PoseMarks sight={sight} isMirrored={isMirrored} />}
-      plate={<CoachPlate sight={sight} fightType={kind} />}
+      call={<PoseCall sight={sight} fightType={kind} />}
       score={<LiftScore kind={kind} count={count} toBeat={toBeat} />}
       onBegin={() => speakPose("Ready.")}
     >
@@ -85,10 +84,6 @@ export function LiftRoom(props: OpenedRun) {
 function secondsSince(moment: string): number {
   const time = Date.parse(moment);
   return Number.isNaN(time) ? 0 : Math.max(0, Math.floor((serverNow() - time) / 1000));
-}
-
-function CoachPlate(props: Pick<ComponentProps<typeof PoseCall>, "sight" | "fightType">) {
-  return <PoseCall {...props} top={useStageTops().belowTools} />;
 }
 
 interface LiftScoreProps {

@@ -26,8 +26,8 @@ interface PracticeStageProps {
   lamp?: ReactNode;
   /** Lies over the picture of the user. */
   overlayOf?: (seat: StageSeat) => ReactNode;
-  /** Lies over the stage. */
-  plate?: ReactNode;
+  /** The coach's word. */
+  call?: ReactNode;
   score: ReactNode;
   /** The game's own lines, under the score. */
   children: ReactNode;
@@ -72,7 +72,6 @@ export function PracticeStage({
           <SoloStage isPlain seat={seat} overlay={seat.track && game.overlayOf?.(seat)}>
             <StageTools camera={isLeaving ? undefined : room.camera}>{game.lamp}</StageTools>
           </SoloStage>
-          {game.plate}
           <StageTop
             title={practiceTitle(run.fight_type)}
             leaveLabel="Leave practice"
@@ -81,7 +80,7 @@ export function PracticeStage({
             mark={<RoomMark label={clock} tone="live" />}
             style={stageTopRoom}
           />
-          <StageDock score={score}>
+          <StageDock call={game.call} score={score}>
             <ErrorNote error={room.error} />
             {room.status.connecting && !isLeaving && <RoomMark label="Opening" tone="quiet" />}
             {opened.needsGoOn ? (
