@@ -17,7 +17,7 @@ interface ZoneDockProps extends Omit<ComponentProps<typeof ZoneChat>, "chat"> {
 export function ZoneDock(props: ZoneDockProps) {
   const { session, isFighting, ...rest } = props;
   const { id, people } = rest.zone;
-  const fold = useChatFold(rest.isLow ? LEAST_HEIGHT : 0, isFighting);
+  const fold = useChatFold(rest.isLow ? LEAST_HEIGHT.fight : LEAST_HEIGHT.people, isFighting);
   const chat = useLiveChat({
     session,
     chat: ["zone chat", id],
@@ -38,8 +38,11 @@ export function ZoneDock(props: ZoneDockProps) {
   );
 }
 
-/** Of a screen that has room for a fight, what is sent to its fighters, and the chat. */
-const LEAST_HEIGHT = 740;
+/**
+ * Of a screen with room for a fight, what is sent to its fighters, and the chat; or for the chat while somebody
+ * types in it.
+ */
+const LEAST_HEIGHT = { fight: 740, people: 520 };
 
 const styles = StyleSheet.create({
   dock: { gap: 8, paddingHorizontal: 12 },
