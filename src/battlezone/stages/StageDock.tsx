@@ -1,10 +1,8 @@
-import { type ReactNode, useState } from "react";
-import { type ScrollView, StyleSheet, View } from "react-native";
-import { onceDrawn } from "../../platform/scrolling/once-drawn";
-import { watchScrollView } from "../../platform/scrolling/watch-scroll-view";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { IsAboveKeyboard } from "../../ui/keyboard/AboveKeyboard";
-import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
+import { FootScroll } from "../../ui/keyboard/FootScroll";
 import { useKeyboardLift } from "../../ui/keyboard/keyboard-lift";
 import { INSET, STAGE_EDGE, useStageTops } from "./stage-measures";
 
@@ -17,23 +15,8 @@ interface StageDockProps {
   children: ReactNode;
 }
 
-/** What stands at the foot stays there, like the field that is typed in: whatever comes above it moves nothing. */
-function keepFoot() {
-  let view: ScrollView | null = null;
-  const onContentHeight = () => onceDrawn(() => view?.scrollToEnd({ animated: false }));
-  return {
-    ref(shown: ScrollView | null) {
-      view = shown;
-      return shown ? watchScrollView(shown, { onDrag() {}, onContentHeight }) : undefined;
-    },
-    onContentSizeChange: onContentHeight,
-    onLayout: onContentHeight,
-  };
-}
-
 /** At the foot of a stage, and above the keyboard. */
 export function StageDock({ call, score, children }: StageDockProps) {
-  const [scroll] = useState(keepFoot);
   const lift = useKeyboardLift();
   const { belowTools } = useStageTops();
   return (
@@ -47,13 +30,7 @@ export function StageDock({ call, score, children }: StageDockProps) {
       <View style={[styles.dock, { paddingBottom: lift + 12 }]}>
         {score}
         <IsAboveKeyboard value={true}>
-          <KeyboardScrollView
-            {...scroll}
-            style={styles.rest}
-            contentContainerStyle={styles.content}
-          >
-            {children}
-          </KeyboardScrollView>
+          <FootScroll gap={10}>{children}</FootScroll>
         </IsAboveKeyboard>
       </View>
     </View>
@@ -88,6 +65,4 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 24,
     backgroundColor: `${homeOnGlow.plate}D9`,
   },
-  rest: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: 10 },
 });

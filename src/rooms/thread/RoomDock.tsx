@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { keyboardHeight } from "../../platform/keyboard";
+import { keyboardHeight, lowerKeyboard } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
 import { CalmButton } from "../../ui/CalmButton";
 import { Dot } from "../../ui/Dot";
@@ -22,6 +22,8 @@ type RoomDockProps = Pick<RoomViewProps, "composer" | "onShareFind" | "onOpenZon
 export function RoomDock({ composer, onShareFind, onOpenZone }: RoomDockProps) {
   const [isAdding, setAdding] = useState(false);
   const isTyping = useStore(keyboardHeight) > 0;
+  // Above the keyboard of a low phone it would push the field out of sight: there it waits.
+  const isOpen = isAdding && !isTyping;
   const add = (open: () => void) => () => {
     setAdding(false);
     open();
@@ -34,7 +36,7 @@ export function RoomDock({ composer, onShareFind, onOpenZone }: RoomDockProps) {
           <Text style={styles.quietWords}>QUIET SHARED ROOM • END-TO-END SYNCED</Text>
         </View>
       )}
-      {isAdding && (
+      {isOpen && (
         <View style={styles.choices}>
           <GlowButton
             label="Add a find"
@@ -57,10 +59,13 @@ export function RoomDock({ composer, onShareFind, onOpenZone }: RoomDockProps) {
         onChangeText={composer.type}
         before={
           <CalmButton
-            aria-label={isAdding ? "Close add menu" : "Add"}
-            aria-expanded={isAdding}
-            onPress={() => setAdding(!isAdding)}
-            style={[styles.add, isAdding && styles.adding]}
+            aria-label={isOpen ? "Close add menu" : "Add"}
+            aria-expanded={isOpen}
+            onPress={() => {
+              lowerKeyboard();
+              setAdding(!isOpen);
+            }}
+            style={[styles.add, isOpen && styles.adding]}
           >
             <LineIcon path={icons.plus} size={20} color={homeOnGlow.ink} />
           </CalmButton>

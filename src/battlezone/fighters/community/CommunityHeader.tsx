@@ -1,4 +1,7 @@
 import { StyleSheet, View } from "react-native";
+import { SteadyView } from "../../../platform/drawing/steady-view";
+import { keyboardHeight } from "../../../platform/keyboard";
+import { useStore } from "../../../platform/store";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook } from "../../../ui/glow/glow-look";
@@ -21,6 +24,8 @@ export function CommunityHeader(props: CommunityHeaderProps) {
   const { name, you_can_post, you_follow, user_id } = community;
   const follow = you_follow ? "Unfollow" : "Follow";
   const isFollowing = busy === user_id;
+  // Above the keyboard there is room for little more than what is answered.
+  const isTyping = useStore(keyboardHeight) > 0;
   return (
     <>
       <GlowHeader
@@ -29,7 +34,7 @@ export function CommunityHeader(props: CommunityHeaderProps) {
         subtitle={placeLine(community)}
         onBack={onBack}
       />
-      <View style={styles.row}>
+      <SteadyView style={[styles.row, isTyping && styles.away]}>
         <View>
           <RoomMark label="verified" tone="live" />
         </View>
@@ -46,7 +51,7 @@ export function CommunityHeader(props: CommunityHeaderProps) {
             />
           )}
         </View>
-      </View>
+      </SteadyView>
     </>
   );
 }
@@ -64,5 +69,6 @@ export const DetailsHeader = ({ name, onBack }: { name: string; onBack: () => vo
 
 const styles = StyleSheet.create({
   row: { ...glowLook.wrap, paddingHorizontal: 16, paddingBottom: 8 },
+  away: { display: "none" },
   ways: { ...glowLook.row, marginStart: "auto" },
 });

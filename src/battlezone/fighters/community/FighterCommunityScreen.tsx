@@ -4,6 +4,7 @@ import { Dock } from "../../../ui/glow/Dock";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { useHardwareBack } from "../../../ui/hardware-back";
 import { AboveKeyboard } from "../../../ui/keyboard/AboveKeyboard";
+import { FootScroll } from "../../../ui/keyboard/FootScroll";
 import { ZonePress } from "../../core/look/ZonePress";
 import { CommunityHeader, DetailsHeader } from "./CommunityHeader";
 import { CommunityThread } from "./CommunityThread";
@@ -66,7 +67,7 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
             </View>
           </QuietNote>
         )}
-        <Dock space={12}>
+        <Dock space={12} style={styles.dock}>
           {showsMembers && community.you_joined && !isOwn && (
             <ZonePress
               label="Leave community"
@@ -75,7 +76,13 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
               onPress={opened.onLeave}
             />
           )}
-          {canWrite ? <PostComposer {...{ post, busy, error }} /> : <ErrorNote error={error} />}
+          {canWrite ? (
+            <FootScroll gap={8}>
+              <PostComposer {...{ post, busy, error }} />
+            </FootScroll>
+          ) : (
+            <ErrorNote error={error} />
+          )}
         </Dock>
       </AboveKeyboard>
     </View>
@@ -84,5 +91,6 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  dock: { flexShrink: 1 },
   join: { alignSelf: "stretch" },
 });
