@@ -17,7 +17,7 @@ export function RowButton({ row, done, onPress, ...props }: RowButtonProps) {
   const ending = endingOf(row);
   if (ending) {
     return (
-      <View>
+      <View style={styles.place}>
         {/* Unseen it still keeps its room: the next row stays where it is. */}
         <GlowButton {...props} aria-hidden disabled style={[props.style, styles.unseen]} />
         {ending === done && (
@@ -42,9 +42,15 @@ export function RowButton({ row, done, onPress, ...props }: RowButtonProps) {
 }
 
 const styles = StyleSheet.create({
+  // In a row of its own the word may get wider than the button was: a phone would break it.
+  place: { flexDirection: "row" },
   unseen: { opacity: 0 },
   ending: {
-    ...StyleSheet.absoluteFill,
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    start: 0,
+    minWidth: "100%",
     alignItems: "center",
     justifyContent: "center",
   },
