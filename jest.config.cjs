@@ -38,7 +38,12 @@ module.exports = {
       testMatch: ["<rootDir>/src/**/*.test.{ts,tsx}"],
     },
     { ...onNode, displayName: "server", testMatch: ["<rootDir>/server/**/*.test.ts"] },
-    // Walks need the browser build: `npm test` makes it first.
-    { ...onNode, displayName: "walks", testMatch: ["<rootDir>/e2e/**/*.test.ts"] },
+    // Walks need the builds: `npm test` makes them first.
+    {
+      ...onNode,
+      displayName: "walks",
+      testEnvironment: "<rootDir>/e2e/phone/environment.mjs",
+      testMatch: ["<rootDir>/e2e/**/*.test.ts"],
+    },
   ],
 };

@@ -1,4 +1,4 @@
-import { startOnlinePhone } from "./phone-network";
+import { startOnlinePhone } from "./phone/network";
 
 beforeEach(() => jest.useFakeTimers());
 const pass = (ms = 1000) => jest.advanceTimersByTimeAsync(ms);
@@ -6,9 +6,11 @@ const pass = (ms = 1000) => jest.advanceTimersByTimeAsync(ms);
 const FIGHT = "kiru://zone/fights/imran-greta";
 
 test("who leaves a live room while it still connects has left it, and nothing complains", async () => {
-  const { press, sockets, complaints } = startOnlinePhone("asha@kiru.example", FIGHT);
+  const { press, sockets, complaints } = startOnlinePhone("asha@kiru.example", { link: FIGHT });
   await pass();
   expect(sockets).toEqual([expect.objectContaining({ isClosed: false })]);
+  press("Continue");
+  await pass();
   press("Leave this battle");
   await pass();
   expect(sockets).toEqual([expect.objectContaining({ isClosed: true })]);
@@ -16,7 +18,7 @@ test("who leaves a live room while it still connects has left it, and nothing co
 });
 
 test("a live room that the server doesn't know is tried every 4 seconds, and the user is told", async () => {
-  const { tell, sockets, texts } = startOnlinePhone("asha@kiru.example", FIGHT);
+  const { tell, sockets, texts } = startOnlinePhone("asha@kiru.example", { link: FIGHT });
   for (let second = 0; second < 12; second += 1) {
     await pass();
     for (const { id } of sockets) tell("websocketFailed", { id, message: "404 Not Found" });
@@ -28,8 +30,9 @@ test("a live room that the server doesn't know is tried every 4 seconds, and the
 test.each(["WebRTCModule", "LivekitReactNativeModule", "NativeRNFBTurboApp"])(
   "without %s a fight opens all the same",
   async (name) => {
-    const { texts, hasEnded, requests } = startOnlinePhone("asha@kiru.example", FIGHT, {
-      [name]: null,
+    const { texts, hasEnded, requests } = startOnlinePhone("asha@kiru.example", {
+      link: FIGHT,
+      host: { [name]: null },
     });
     await pass(10_000);
     expect(texts()).toContain("Imran Siddiqui");

@@ -1,5 +1,7 @@
 import { createServer } from "../server/app";
-import { startLivePhone, until } from "./phone-live-video";
+import { SMALL } from "./phone/drawn";
+import { faultsIn } from "./phone/faults";
+import { startLivePhone, until } from "./phone/live-video";
 
 test("who refused the camera at first practises a lift, and rests on the home screen", async () => {
   const phone = startLivePhone("asha@kiru.example", { allowed: ["POST_NOTIFICATIONS"] });
@@ -21,6 +23,7 @@ test("who refused the camera at first practises a lift, and rests on the home sc
   await until(() => shows("Continue"));
   press("Continue");
   await until(() => shows(/^[1-9] squats?\./));
+  expect(faultsIn(phone)).toEqual([]);
   phone.showHomeScreen(true);
   await until(() => !open().includes("camera"));
   expect(open()).not.toContain("detector");
@@ -36,17 +39,19 @@ test("who refused the camera at first practises a lift, and rests on the home sc
 });
 
 test("who practises a face game loses it by a blink, and leaves by the phone's own button", async () => {
-  const phone = startLivePhone("asha@kiru.example");
+  const phone = startLivePhone("asha@kiru.example", SMALL);
   phone.film("Smiles");
   await until(() => phone.shows("Try Blink Me"));
   phone.press("Try Blink Me");
   await until(() => phone.shows("Continue"));
   phone.press("Continue");
   await until(() => phone.shows(/^0:0[1-9]/));
+  expect(faultsIn(phone)).toEqual([]);
   phone.film("Blinks");
   await until(() => phone.shows("Try again"));
   expect(phone.spoken.at(-1)).toBe("You blinked.");
   expect(phone.shows(/^0:0[1-9]/)).toBe(true);
+  expect(faultsIn(phone)).toEqual([]);
 
   phone.back();
   await until(() => phone.open().length === 0 && !phone.shows("Leave practice"));

@@ -1,12 +1,12 @@
 import { readFileSync } from "node:fs";
-import { startOnlinePhone } from "./phone-network";
+import { startOnlinePhone } from "./phone/network";
 
 beforeEach(() => jest.useFakeTimers());
 const pass = (ms = 3000) => jest.advanceTimersByTimeAsync(ms);
 
 test("what goes with a crash report names no invite and none of the user's people", async () => {
-  const invite = "kiru://join/kiru-20260101000000-Abc";
-  const { tell, press, texts, breadcrumbs } = startOnlinePhone("asha@kiru.example", invite);
+  const link = "kiru://join/kiru-20260101000000-Abc";
+  const { tell, press, texts, breadcrumbs } = startOnlinePhone("asha@kiru.example", { link });
   await pass();
   tell("url", { url: "kiru://friends" });
   await pass();
@@ -34,7 +34,10 @@ function createReports() {
 
 test("of the console only the app's own lines go along, and nothing that packages write there", async () => {
   const { reported, RNSentry } = createReports();
-  startOnlinePhone("asha@kiru.example", "kiru://zone/fights/imran-greta", { RNSentry });
+  startOnlinePhone("asha@kiru.example", {
+    link: "kiru://zone/fights/imran-greta",
+    host: { RNSentry },
+  });
   await pass(10_000);
 
   const own = reported.filter((report) => report.includes("[shell] place home -> zone"));
@@ -46,7 +49,7 @@ test("of the console only the app's own lines go along, and nothing that package
 test("a failure that ends the app is reported first, with the id of the build's source map", async () => {
   const { reported, RNSentry } = createReports();
   const AppUpdate = { versionName: 7, versionCode: 1 };
-  const { hasEnded } = startOnlinePhone("asha@kiru.example", "", { RNSentry, AppUpdate });
+  const { hasEnded } = startOnlinePhone("asha@kiru.example", { host: { RNSentry, AppUpdate } });
   await pass(10_000);
 
   const { debugId } = JSON.parse(readFileSync("dist/phone.js.map", "utf8"));

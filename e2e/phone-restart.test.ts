@@ -1,4 +1,4 @@
-import { AT_HOME, startPhone } from "./phone";
+import { AT_HOME, startPhone } from "./phone/phone";
 
 beforeEach(() => jest.useFakeTimers());
 const pass = (ms = 5000) => jest.advanceTimersByTimeAsync(ms);
@@ -26,12 +26,13 @@ async function comeHome() {
   };
 }
 
-test("the camera is asked for once the question before it is answered", async () => {
+test("the camera is asked for by a press, which no question before it takes", async () => {
   const { press, questions, answer, complaints } = await comeHome();
+  expect(() => press("Try Squats")).toThrow("Another app");
+  expect(await answer(true)).toEqual([]);
   press("Try Squats");
   await pass();
-  expect(questions.shown).toEqual([]);
-  expect(await answer(true)).toEqual(["CAMERA"]);
+  expect(questions.shown).toEqual(["CAMERA"]);
   expect(complaints).toEqual([]);
 });
 
@@ -50,8 +51,8 @@ test("a notice opens what it is about when the script outlived the app, also und
   close();
   const notice = { messageId: "1", data: { open: "friends", tab: "requests" } };
   expect(await reopen(notice)).toEqual(["POST_NOTIFICATIONS"]);
-  expect(texts()).toContain("asks waiting");
   expect(await answer(true)).toEqual([]);
+  expect(texts()).toContain("asks waiting");
 
   close();
   await reopen(notice);

@@ -1,6 +1,6 @@
 import { createServer } from "../server/app";
-import { startLivePhone, until } from "./phone-live-video";
-import { startOnlinePhone } from "./phone-network";
+import { startLivePhone, until } from "./phone/live-video";
+import { startOnlinePhone } from "./phone/network";
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 11, 24, 10) }));
 const pass = (ms = 1000) => jest.advanceTimersByTimeAsync(ms);
@@ -8,10 +8,8 @@ const pass = (ms = 1000) => jest.advanceTimersByTimeAsync(ms);
 const never = () => new Promise(() => {});
 
 test("a phone that only keeps the store, and answers nothing else, takes its user home and to an answer", async () => {
-  const { press, write, views, texts, questions, complaints } = startOnlinePhone(
-    "asha@kiru.example",
-    "",
-    {
+  const { press, type, texts, questions, complaints } = startOnlinePhone("asha@kiru.example", {
+    host: {
       SharedStorage: {
         isChatCaptureEnabled: never,
         isCustomImeEnabled: never,
@@ -20,13 +18,11 @@ test("a phone that only keeps the store, and answers nothing else, takes its use
         refreshSuggestPlace: never,
       },
     },
-  );
+  });
   await pass(5000);
-  questions.answer(false);
   press("Assistant");
   await pass();
-  const [field] = views().filter(({ view }) => view === "AndroidTextInput");
-  write(field, "Restaurants near me");
+  type("Message the assistant", "Restaurants near me");
   await pass();
   press("Send");
   await pass();

@@ -1,6 +1,6 @@
 import { existsSync } from "node:fs";
 import { italicFace } from "../src/ui/look/typefaces";
-import { AT_HOME, startPhone } from "./phone";
+import { AT_HOME, startPhone } from "./phone/phone";
 
 beforeEach(() => jest.useFakeTimers());
 const pass = (ms = 1000) => jest.advanceTimersByTimeAsync(ms);
@@ -22,7 +22,8 @@ test("the phone's build starts, draws the introduction and leads to the login", 
 });
 
 test("who is signed in comes to a home that works while no server answers", async () => {
-  const { complaints, texts, press } = startPhone(AT_HOME);
+  const { complaints, texts, press, questions } = startPhone(AT_HOME);
+  questions.allow("POST_NOTIFICATIONS");
   await pass(60_000);
   expect(texts()).toEqual(expect.arrayContaining(["Tell the AI how you text.", "3 still off"]));
 

@@ -1,11 +1,8 @@
-import { serve } from "@hono/node-server";
-import { serveStatic } from "@hono/node-server/serve-static";
-import { Hono } from "hono";
-import { type Browser, chromium, type Page } from "playwright-core";
+/** Walks through the app in a real browser. */
+import type { Page } from "playwright-core";
 import { findChromium } from "../scripts/chromium.cjs";
-import { createServer } from "../server/app";
 import type { LocalServer } from "../server/controls.types";
-import { joinSockets } from "../server/sockets";
+import { launch, servePages } from "./pages";
 
 /** A phone of its own in a real browser, with a local server of its own behind it. */
 export interface Walk {
@@ -24,7 +21,7 @@ jest.setTimeout(120_000);
 const PHONE = { width: 390, height: 844 };
 
 export async function startWalk(path = "/app.html"): Promise<Walk> {
-  const browser = await launch();
+  const browser = await launch(findChromium());
   const { origin, controls, close } = await servePages();
   const complaints: string[] = [];
   const openPhone = async (start: string) => {
@@ -102,32 +99,4 @@ function pressAgain(): void {
   };
   // Presses that only try whether something can be pressed end at the window.
   document.addEventListener("click", hear, { capture: true });
-}
-
-function launch(): Promise<Browser> {
-  return chromium.launch({
-    executablePath: findChromium(),
-    // A browser without a network must not wait for its maker's hosts.
-    args: [
-      ...["--disable-background-networking", "--disable-component-update", "--disable-sync"],
-      // Its microphone beeps, and nobody has to allow it; its camera leaves the processor to the others.
-      ...["--use-fake-device-for-media-stream=fps=5", "--use-fake-ui-for-media-stream"],
-    ],
-  });
-}
-
-/** One address for the built pages and the server, as in the preview. */
-async function servePages() {
-  const server = createServer();
-  const app = new Hono();
-  app.use(serveStatic({ root: "dist/web" }));
-  app.all("*", (context) => server.fetch(context.req.raw));
-
-  const { port, close } = await new Promise<{ port: number; close: () => void }>((resolve) => {
-    const listening = serve({ fetch: app.fetch, hostname: "127.0.0.1", port: 0 }, (address) =>
-      resolve({ port: address.port, close: () => listening.close() }),
-    );
-    joinSockets(listening, () => server);
-  });
-  return { origin: `http://127.0.0.1:${port}`, controls: server.controls, close };
 }

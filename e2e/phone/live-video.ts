@@ -1,12 +1,11 @@
 /** A phone that gets into live rooms, with a camera, a detector, and a live video server to reach. */
 import { setTimeout as wait } from "node:timers/promises";
-import { createServer } from "../server/app";
-import type { HostModules } from "./phone";
-import { createDetector } from "./phone-detector";
-import { createMedia } from "./phone-media";
-import { startOnlinePhone } from "./phone-network";
-import { createPeers } from "./phone-peers";
-import { createSockets } from "./phone-sockets";
+import { createServer } from "../../server/app";
+import { createDetector } from "./detector";
+import { createMedia } from "./media";
+import { type OnlineOptions, startOnlinePhone } from "./network";
+import { createPeers } from "./peers";
+import { createSockets } from "./sockets";
 
 // For when others load the machine.
 jest.setTimeout(60_000);
@@ -14,6 +13,8 @@ jest.setTimeout(60_000);
 interface LivePhone {
   /** For whoever waits in vain. */
   look: () => string[];
+  /** Goes dark if nobody has touched it for long. */
+  rest: () => void;
   end: () => Promise<unknown>;
 }
 
@@ -27,6 +28,7 @@ afterEach(async () => {
 });
 
 const STEP_MS = 50;
+const DARK_MS = 30_000;
 const LONGEST_MS = 60_000;
 
 /**
@@ -39,16 +41,15 @@ export async function until(holds: () => boolean): Promise<void> {
       const seen = [...phones].map(({ look }) => look().join(" | "));
       throw new Error([`It never came to ${holds}`, ...seen].join("\n\n"));
     }
+    for (const { rest } of phones) rest();
     await jest.advanceTimersByTimeAsync(STEP_MS);
     await wait(STEP_MS / 10);
   }
 }
 
-const ALL = ["CAMERA", "RECORD_AUDIO", "POST_NOTIFICATIONS"];
-
 export function startLivePhone(
   email: string,
-  { server = createServer(), link = "", allowed = ALL, host = {} as HostModules } = {},
+  { server = createServer(), host, ...options }: OnlineOptions = {},
 ) {
   const open = new Map<string, string>();
   // An app hears of nothing while it still asks for something.
@@ -59,10 +60,10 @@ export function startLivePhone(
   const sockets = createSockets(tell, server, open);
   const { film, spoken, modules } = createDetector(tell, media, open);
 
-  const phone = startOnlinePhone(
-    email,
-    link,
-    {
+  const phone = startOnlinePhone(email, {
+    ...options,
+    server,
+    host: {
       ...modules,
       WebRTCModule: { ...media.modules, ...peers.modules },
       LivekitReactNativeModule: {
@@ -72,10 +73,12 @@ export function startLivePhone(
       WebSocketModule: sockets.modules,
       ...host,
     },
-    server,
-  );
-  phone.questions.allow(...allowed);
+  });
   phones.add({
+    rest() {
+      const isLeft = Date.now() - phone.finger.touchedAt() > DARK_MS;
+      if (isLeft && !open.has("screen")) phone.showHomeScreen(true);
+    },
     look: () => [...phone.complaints, ...open.values(), ...phone.texts().slice(-30)],
     end() {
       sockets.end();
@@ -83,23 +86,27 @@ export function startLivePhone(
     },
   });
 
+  /** Views with this label, or one like it. */
+  const labelled = (label: string | RegExp) =>
+    phone.views().filter(({ props: { accessibilityLabel: own } }) => {
+      if (typeof own !== "string") return false;
+      return typeof label === "string" ? own === label : label.test(own);
+    });
+
   return {
     ...phone,
     film,
     spoken,
     /** What the phone has opened and not closed yet. */
     open: () => [...open.values()].sort(),
+    heard: media.heard,
     /** How many live pictures show and move. */
     pictures: () =>
       phone
         .views()
         .filter(({ view, props }) => view === "RTCVideoView" && media.isMoving(props.streamURL))
         .length,
-    /** Whether a view has this label, or one like it. */
-    shows: (label: string | RegExp) =>
-      phone.views().some(({ props: { accessibilityLabel: own } }) => {
-        if (typeof own !== "string") return false;
-        return typeof label === "string" ? own === label : label.test(own);
-      }),
+    shows: (label: string | RegExp) => labelled(label).length > 0,
+    placeNamed: (label: string | RegExp) => phone.screen.placeOf(labelled(label)[0]),
   };
 }

@@ -1,9 +1,9 @@
 /** What a phone brings for Vazuva Vive: it sees who is before the camera, and speaks. */
-import type { DetectMode } from "../src/battlezone/detect/readers/native-detect";
-import { seededNoise } from "../src/battlezone/detect/testing/noise";
-import { type PlayerName, playerEvent } from "../src/battlezone/detect/testing/scripted-player";
-import type { BattleZoneModules } from "../src/platform/battlezone/modules.types";
-import type { createMedia } from "./phone-media";
+import type { DetectMode } from "../../src/battlezone/detect/readers/native-detect";
+import { seededNoise } from "../../src/battlezone/detect/testing/noise";
+import { type PlayerName, playerEvent } from "../../src/battlezone/detect/testing/scripted-player";
+import type { BattleZoneModules } from "../../src/platform/battlezone/modules.types";
+import type { createMedia } from "./media";
 
 const FRAMES_PER_SECOND = 15;
 

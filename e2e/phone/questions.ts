@@ -14,9 +14,12 @@ const ACTIONS = { buttonClicked: "buttonClicked", dismissed: "dismissed" };
 /**
  * Android puts one question at a time, and answers those that come meanwhile by itself: with nothing, which
  * React Native takes for a refusal. It wants reasons after the first refusal, and never asks after the second.
- * `tell` raises an event in the app.
+ * `tell` raises an event in the app, `setInFront` puts that behind another one or back.
  */
-export function createQuestions(tell: (event: string, payload: unknown) => void) {
+export function createQuestions(
+  tell: (event: string, payload: unknown) => void,
+  setInFront: (isInFront: boolean) => void,
+) {
   /** Everything that was put to the user so far. */
   const shown: string[] = [];
   const given = new Set<string>();
@@ -49,7 +52,7 @@ export function createQuestions(tell: (event: string, payload: unknown) => void)
       question = { words: open.map(nameOf).join(" "), answer };
       shown.push(question.words);
       // Android's question is an app of its own, and this one is behind it.
-      tell("appStateDidChange", { app_state: "background" });
+      setInFront(false);
     });
   }
 
@@ -94,7 +97,7 @@ export function createQuestions(tell: (event: string, payload: unknown) => void)
       if (dialog) dialog = null;
       else {
         question = null;
-        tell("appStateDidChange", { app_state: "active" });
+        setInFront(true);
       }
       answered.answer(isYes);
       tell("appStateFocusChange", true);
@@ -104,10 +107,10 @@ export function createQuestions(tell: (event: string, payload: unknown) => void)
       dialog?.answer(false);
       dialog = null;
       question = null;
-      tell("appStateDidChange", { app_state: "background" });
+      setInFront(false);
     },
     open() {
-      tell("appStateDidChange", { app_state: "active" });
+      setInFront(true);
       tell("appStateFocusChange", true);
     },
   };

@@ -1,7 +1,7 @@
 /** A phone's connections to the live video server, as its live kit asks for them. */
 import type { RTCPeerConnection, RTCRtpTransceiver } from "werift";
-import { createPeer, settle } from "../server/live/peer";
-import type { createMedia } from "./phone-media";
+import { createPeer, settle } from "../../server/live/peer";
+import type { createMedia } from "./media";
 
 interface Description {
   type: "offer" | "answer";

@@ -1,5 +1,5 @@
 /** A phone's web sockets to the live video server. */
-import type { LiveCaller, LocalServer } from "../server/controls.types";
+import type { LiveCaller, LocalServer } from "../../server/controls.types";
 
 /** `tell` raises an event in the app, `open` names whatever the phone has opened and not closed yet. */
 export function createSockets(

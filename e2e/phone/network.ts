@@ -1,5 +1,8 @@
-import { createServer } from "../server/app";
-import { AT_HOME, type HostModules, startPhone } from "./phone";
+/** A phone that is set up, signed in, and has a local server of its own behind it. */
+import { createServer } from "../../server/app";
+import type { LocalServer } from "../../server/controls.types";
+import type { HostModules } from "./engine";
+import { AT_HOME, type PhoneOptions, startPhone } from "./phone";
 
 const ORIGIN = "https://kiru.example";
 
@@ -14,24 +17,32 @@ interface Socket {
   isClosed: boolean;
 }
 
-/** Starts the build on a phone that is set up, signed in, and has a local server of its own behind it. */
+export interface OnlineOptions extends PhoneOptions {
+  server?: LocalServer;
+  /** What opened the app. */
+  link?: string;
+  /** Native modules in place of the phone's own. */
+  host?: HostModules;
+}
+
 export function startOnlinePhone(
   email: string,
-  link: string,
-  modules: HostModules = {},
-  server = createServer(),
+  { server = createServer(), link = "", host = {}, ...options }: OnlineOptions = {},
 ) {
   const { fetch, controls } = server;
   const sockets: Socket[] = [];
   const requests: string[] = [];
+  /** Answers lie on the phone's side until the script reads them. */
+  const blobs = new Map<string, string>();
 
   const answer = async (method: string, url: string, id: number, headers: [], body: Body) => {
     requests.push(url);
     const reply = await fetch(new Request(url, { method, headers, body: body.string }));
     const { status } = reply;
-    const data = Buffer.from(await reply.arrayBuffer()).toString("base64");
+    const blobId = String(id);
+    blobs.set(blobId, await reply.text());
     phone.tell("didReceiveNetworkResponse", [id, status, Object.fromEntries(reply.headers), url]);
-    phone.tell("didReceiveNetworkData", [id, data]);
+    phone.tell("didReceiveNetworkData", [id, { blobId, offset: 0, size: 1, type: "" }]);
     phone.tell("didCompleteNetworkResponse", [id, "", false]);
   };
 
@@ -42,8 +53,8 @@ export function startOnlinePhone(
       Networking: {
         sendRequest: (...request: Parameters<typeof answer>) => void answer(...request),
       },
-      // Without it, every answer is asked for in base 64.
-      BlobModule: null,
+      BlobModule: { getConstants: () => ({ BLOB_URI_SCHEME: "content", BLOB_URI_HOST: "blobs" }) },
+      FileReaderModule: { readAsText: async ({ blobId }: { blobId: string }) => blobs.get(blobId) },
       WebSocketModule: {
         connect: (url: string, _protocols: unknown, _options: object, id: number) =>
           sockets.push({ id, url, isClosed: false }),
@@ -51,8 +62,9 @@ export function startOnlinePhone(
           for (const socket of sockets) if (socket.id === id) socket.isClosed = true;
         },
       },
-      ...modules,
+      ...host,
     },
+    { allowed: ["CAMERA", "RECORD_AUDIO", "POST_NOTIFICATIONS"], ...options },
   );
   return { ...phone, controls, sockets, requests };
 }

@@ -1,6 +1,6 @@
 /** What a phone films and hears, and the streams that its views show. */
 import { MediaStreamTrack } from "werift";
-import { playFilm } from "../server/live/film";
+import { playFilm } from "../../server/live/film";
 
 type Kind = "audio" | "video";
 
@@ -30,6 +30,9 @@ export function createMedia(open: Map<string, string>) {
   const streams = new Map<string, Set<string>>();
   /** When the latest packet of each track came. */
   const latest = new Map<string, number>();
+  /** Voices of others play on whoever has the phone's sound, until they are silenced one by one. */
+  const voices = new Set<string>();
+  const silenced = new Set<string>();
 
   const watch = (id: string, media: MediaStreamTrack) =>
     media.onReceiveRtp.subscribe(() => void latest.set(id, Date.now()));
@@ -60,11 +63,11 @@ export function createMedia(open: Map<string, string>) {
       streams.set(stream, new Set(tracks.map(({ id }) => id)));
       done(stream, tracks);
     },
-    mediaStreamTrackSetEnabled(_peer: number, id: string, isOn: boolean) {
-      // The app switches a track off only to stop it.
-      if (!isOn) closeTrack(id);
-    },
+    /** Only what is released gives its camera or microphone back. */
+    mediaStreamTrackSetEnabled() {},
     mediaStreamTrackRelease: closeTrack,
+    mediaStreamTrackSetVolume: (_peer: number, id: string, volume: number) =>
+      void (volume > 0 ? silenced.delete(id) : silenced.add(id)),
     mediaStreamTrackSetVideoEffects(id: string, effects: string[]) {
       const track = own.get(id);
       if (track) track.effects = effects;
@@ -85,8 +88,14 @@ export function createMedia(open: Map<string, string>) {
       const stream = crypto.randomUUID();
       streams.set(stream, new Set([id]));
       watch(id, media);
+      if (media.kind === "audio") voices.add(id);
       return stream;
     },
+    /** How many others can be heard. */
+    heard: () =>
+      [...open.values()].includes("connection")
+        ? [...voices].filter((id) => !silenced.has(id)).length
+        : 0,
     isMoving: (stream: unknown) =>
       [...(streams.get(String(stream)) ?? [])].some(
         (id) => Date.now() - (latest.get(id) ?? 0) < STILL_MS,
