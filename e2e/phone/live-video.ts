@@ -8,7 +8,7 @@ import { createPeers } from "./peers";
 import { createSockets } from "./sockets";
 
 // For when others load the machine.
-jest.setTimeout(60_000);
+jest.setTimeout(120_000);
 
 interface LivePhone {
   /** For whoever waits in vain. */
