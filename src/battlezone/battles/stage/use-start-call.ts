@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import { speakPose } from "../../../platform/battlezone/speech";
+import { steadyNow } from "../../../platform/steady-clock";
 import { useSeen } from "../../../ui/user-here";
 import { type StartMoment, silentCall, stepStartCall } from "./start-call";
 
@@ -13,7 +14,7 @@ export function useStartCall({ phase, isFighter, toStart, isLate }: StartMoment)
       call.current = { ...silentCall, isLive: call.current.isLive };
       return;
     }
-    const step = stepStartCall(call.current, { phase, isFighter, toStart, isLate }, Date.now());
+    const step = stepStartCall(call.current, { phase, isFighter, toStart, isLate }, steadyNow());
     call.current = step.call;
     if (step.line) speakPose(step.line);
   }, [isSeen, phase, isFighter, toStart, isLate]);

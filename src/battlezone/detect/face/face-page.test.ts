@@ -14,8 +14,10 @@ function openPage(mode: string, loadLibrary: () => Promise<unknown>) {
   const canvas = () => ({
     getContext: () => ({ drawImage() {}, getImageData: () => ({ data: PIXELS }) }),
   });
+  const clock = { ms: 0 };
   const browser = {
     window: page,
+    performance: { now: () => clock.ms },
     document: { getElementById: () => hint, createElement: canvas },
     Image: class {
       width = 960;
@@ -30,7 +32,7 @@ function openPage(mode: string, loadLibrary: () => Promise<unknown>) {
   new Function(...Object.keys(browser), script.replace("import(", "loadLibrary("))(
     ...Object.values(browser),
   );
-  return { posts, hint, page };
+  return { posts, hint, page, clock };
 }
 
 /** The vision library on a phone whose graphics chip it cannot use. */
@@ -56,14 +58,12 @@ async function library() {
 const settled = () => new Promise<void>((resolve) => setImmediate(() => resolve()));
 
 test("the page reads the frames that it is handed and posts the verdict of its game", async () => {
-  const { posts, hint, page } = openPage("wide", library);
+  const { posts, hint, page, clock } = openPage("wide", library);
   await settled();
-  const clock = jest.spyOn(Date, "now");
   for (const [at, jpeg] of ["one", "broken", "two", "three"].entries()) {
-    clock.mockReturnValue(at * 150);
+    clock.ms = at * 150;
     await page.bzFrame(jpeg);
   }
-  clock.mockRestore();
   expect(posts.map(({ wide }) => wide)).toEqual([false, false, true]);
   expect(posts[2]).toMatchObject({ inFrame: true, blink: false, issue: "" });
   expect(hint.textContent).toBe("Mouth locked");

@@ -756,7 +756,7 @@ function watchFaces({
     if (busy || !readFace) return;
     busy = true;
     for (let frame = frames.shift(); frame !== void 0; frame = frames.shift()) try {
-      const step = runStep(state, measureFace(readFace(yield openImage(frame)), Date.now()));
+      const step = runStep(state, measureFace(readFace(yield openImage(frame)), performance.now()));
       state = step.state;
       tell(step);
     } catch (_unused) {}

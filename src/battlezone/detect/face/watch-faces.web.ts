@@ -134,7 +134,10 @@ export function watchFaces({ measureFace, runStep, locked, withMatrix }: FaceGam
     busy = true;
     for (let frame = frames.shift(); frame !== undefined; frame = frames.shift()) {
       try {
-        const step = runStep(state, measureFace(readFace(await openImage(frame)), Date.now()));
+        const step = runStep(
+          state,
+          measureFace(readFace(await openImage(frame)), performance.now()),
+        );
         state = step.state;
         tell(step);
       } catch {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { steadyNow } from "../../../platform/steady-clock";
 import type { Store } from "../../../platform/store";
 import { disc } from "../../../ui/look/disc";
 import { useStandAnnounced } from "../../../ui/use-announced";
@@ -44,7 +45,7 @@ function useHeld(isReady: boolean): boolean {
       hold.current = holdLamp(hold.current, isReady, now);
       setShown(hold.current.ready);
     };
-    const start = Date.now();
+    const start = steadyNow();
     look(start);
     const timer = setTimeout(() => look(start + LAMP_HOLD_MS), LAMP_HOLD_MS);
     return () => clearTimeout(timer);

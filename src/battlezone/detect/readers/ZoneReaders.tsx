@@ -1,4 +1,5 @@
 import { useSteady } from "../../../platform/steady";
+import { steadyNow } from "../../../platform/steady-clock";
 import { FACE_RULES, type FaceMode } from "../face-rules";
 import { runGestureStep } from "../gestures/gesture-step";
 import type { DetectNote, PoseJoints } from "./detect-event";
@@ -24,7 +25,7 @@ export function ZoneFaceLandmarker({
   useCameraWatch(mode, isActive, () => {
     const judge = FACE_RULES[mode].judge();
     return (event) => {
-      if (event.kind === "face") latest.onFrame(faceSignal(judge, event.raw, Date.now()));
+      if (event.kind === "face") latest.onFrame(faceSignal(judge, event.raw, steadyNow()));
       else if ("text" in event) latest.onNote(event);
     };
   });

@@ -1,3 +1,5 @@
+import { steadyNow } from "../../../platform/steady-clock";
+
 /** Whether the picture is good enough to count in. */
 export interface Check {
   brightness: boolean;
@@ -15,20 +17,18 @@ const PAUSE_AFTER_FAILURE_MS = 2000;
 export function createCheckReports(send: (check: Check) => Promise<boolean>) {
   let sent: Check | null = null;
   let isSending = false;
-  let pause = { from: 0, ms: 0 };
+  let pausesUntil = 0;
 
   return async ({ brightness, distance }: Check): Promise<void> => {
     const isKnown = sent?.brightness === brightness && sent.distance === distance;
-    // A clock that was set back ends a pause too.
-    const isPausing = Math.abs(Date.now() - pause.from) < pause.ms;
-    if (isSending || isKnown || isPausing) return;
+    if (isSending || isKnown || steadyNow() < pausesUntil) return;
 
     isSending = true;
     sent = { brightness, distance };
-    pause = { from: Date.now(), ms: PAUSE_MS };
+    pausesUntil = steadyNow() + PAUSE_MS;
     if (!(await send(sent))) {
       sent = null;
-      pause = { from: Date.now(), ms: PAUSE_AFTER_FAILURE_MS };
+      pausesUntil = steadyNow() + PAUSE_AFTER_FAILURE_MS;
     }
     isSending = false;
   };

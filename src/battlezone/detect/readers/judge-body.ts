@@ -1,4 +1,5 @@
 import { speakPose } from "../../../platform/battlezone/speech";
+import { steadyNow } from "../../../platform/steady-clock";
 import type { Store } from "../../../platform/store";
 import { idleWatch, stepWatch } from "../body/watch-step";
 import { idleCall, stepCall } from "../coach/coach-call";
@@ -37,7 +38,7 @@ export function judgeBody({ fightType, sight, ...game }: BodyGame): (event: Dete
   };
 
   const judgeFrame = (view: LiftView) => {
-    const now = Date.now();
+    const now = steadyNow();
     const live = game.isCounting();
     body = stepWatch(body, { ...view, fightType, live, now });
     coach = stepCall(coach, { ...body, fightType, now });

@@ -1,4 +1,5 @@
 import { useCallback, useRef, useState } from "react";
+import { steadyNow } from "../../../platform/steady-clock";
 import { freshGaugeHold, holdLevels } from "../gauge/gauge-hold";
 import type { GaugeLevels } from "../gauge/gauge-levels";
 
@@ -8,7 +9,7 @@ export function useHeldLevels() {
   const [shown, setShown] = useState<GaugeLevels | null>(null);
   /** Takes the levels of one frame; null starts anew. */
   const take = useCallback((levels: GaugeLevels | null) => {
-    hold.current = levels ? holdLevels(hold.current, levels, Date.now()).state : freshGaugeHold();
+    hold.current = levels ? holdLevels(hold.current, levels, steadyNow()).state : freshGaugeHold();
     setShown(levels && hold.current.shown);
   }, []);
   return { shown, take };

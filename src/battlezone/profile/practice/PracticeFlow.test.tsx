@@ -223,6 +223,18 @@ test("a phone call makes no new best", async () => {
   expect(screen.getByLabelText(/^0:0[23]\.\d\. Best —\.$/)).toBeOnTheScreen();
 });
 
+test.each([
+  ["forward", 3_600_000],
+  ["back", -3_600_000],
+])("a hold lasts as long as it does, though the phone's clock is set %s an hour", async (_, ms) => {
+  await open("blink");
+  await play("Fist", "blink", 3);
+  aheadMs = ms;
+  jest.setSystemTime(Date.now() + ms);
+  await play("Fist", "blink", 2);
+  expect(screen.getByLabelText(/^0:0[45]\.\d\. Best —\.$/)).toBeOnTheScreen();
+});
+
 test("after long away nobody is looked at before they say that they are there", async () => {
   await open("squat");
   const goAway = async (ms: number) => {

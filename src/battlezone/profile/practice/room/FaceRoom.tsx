@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet } from "react-native";
 import { speakPose } from "../../../../platform/battlezone/speech";
+import { steadyNow } from "../../../../platform/steady-clock";
 import { Text } from "../../../../ui/text";
 import { useClockFace } from "../../../../ui/use-clock-face";
 import { stan, stanType } from "../../../core/look/stan";
@@ -24,18 +25,18 @@ export function FaceRoom({ kind, ...props }: OpenedRun & { kind: PractisedGame }
   const [keeper] = useState(() => createHoldKeeper(session, first));
 
   const opened = useRun(props, () => {
-    const longest = Math.max(hold.best, holdLength(hold, Date.now()));
+    const longest = Math.max(hold.best, holdLength(hold, steadyNow()));
     rememberBest(session, kind, longest);
     return keeper.close(longest, LONGEST_TELLING_MS);
   });
   const { run, isPlaying } = opened;
 
-  const rest = () => setHold((now) => restHold(now, Date.now()));
+  const rest = () => setHold((now) => restHold(now, steadyNow()));
   // A call, another page or a camera that sends nothing must not make a new best.
   if (!isPlaying && hold.since !== null) rest();
 
   const isRunning = hold.since !== null;
-  const keepRunning = useEffectEvent(() => keeper.keepRunning(holdLength(hold, Date.now())));
+  const keepRunning = useEffectEvent(() => keeper.keepRunning(holdLength(hold, steadyNow())));
   useEffect(() => {
     if (!isRunning) return;
     const timer = setInterval(() => keepRunning(), KEEP_MS);
@@ -47,7 +48,7 @@ export function FaceRoom({ kind, ...props }: OpenedRun & { kind: PractisedGame }
     if (hold.loss) keepLost();
   }, [hold.loss]);
 
-  const length = useClockFace(() => tenths(holdLength(hold, Date.now())), 50, isRunning);
+  const length = useClockFace(() => tenths(holdLength(hold, steadyNow())), 50, isRunning);
   return (
     <PracticeStage
       run={opened}
@@ -60,7 +61,7 @@ export function FaceRoom({ kind, ...props }: OpenedRun & { kind: PractisedGame }
         kind={kind}
         loss={hold.loss}
         isPlaying={isPlaying}
-        onFace={(face) => setHold((now) => seeFace(now, kind, face, Date.now()))}
+        onFace={(face) => setHold((now) => seeFace(now, kind, face, steadyNow()))}
         onUnseen={rest}
         onTryAgain={() => {
           setTries(tries + 1);

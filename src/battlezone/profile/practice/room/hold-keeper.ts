@@ -1,3 +1,4 @@
+import { steadyNow } from "../../../../platform/steady-clock";
 import type { Session } from "../../../../services/http/session";
 import { pauseAfter } from "../../../../services/server-data/pause-after";
 import { untilReached } from "../../../../services/server-data/until-reached";
@@ -25,7 +26,7 @@ export function createHoldKeeper(session: Session, { id, hold_ms }: PracticeSess
       failures = 0;
     } catch (failure) {
       failures += 1;
-      restsUntil = Date.now() + pauseAfter(failures);
+      restsUntil = steadyNow() + pauseAfter(failures);
       throw failure;
     } finally {
       isSending = false;
@@ -37,13 +38,13 @@ export function createHoldKeeper(session: Session, { id, hold_ms }: PracticeSess
     keep,
     /** For the last one, which nothing makes up for: unless it is refused, it is told again for so long. */
     async close(length: number, longestMs: number): Promise<void> {
-      const end = Date.now() + longestMs;
-      const isWanted = () => Date.now() < end;
+      const end = steadyNow() + longestMs;
+      const isWanted = () => steadyNow() < end;
       await untilReached(() => tell(length), isWanted).catch(() => {});
     },
     /** For as long as it lasts. On a slow network it waits for its own last call. */
     keepRunning(length: number): void {
-      const isResting = failures > 0 && Date.now() < restsUntil;
+      const isResting = failures > 0 && steadyNow() < restsUntil;
       if (!isSending && !isResting && length > saved + STEP_MS) void keep(length);
     },
   };

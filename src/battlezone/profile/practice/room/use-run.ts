@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { steadyNow } from "../../../../platform/steady-clock";
 import { useStore } from "../../../../platform/store";
 import { waitAtMost } from "../../../../platform/wait";
 import { isShutOut } from "../../../../services/http/api-error";
@@ -53,12 +54,12 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
     setLeaving(true);
     releaseLiveVisit();
     left.add(run.id);
-    const end = Date.now() + LONGEST_TELLING_MS;
+    const end = steadyNow() + LONGEST_TELLING_MS;
     const told = sendRest()
       .then(() =>
         untilReached(
           () => leavePractice(session, run.id),
-          () => Date.now() < end,
+          () => steadyNow() < end,
         ),
       )
       .catch(() => {});

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { serverNow } from "../../../../platform/server-clock";
+import { steadyNow } from "../../../../platform/steady-clock";
 import type { FrameReport, ZoneMatch } from "../../../core/clients/zone-fights-client";
 import {
   type DetectNote,
@@ -47,7 +48,7 @@ function FaceReader({ reader: { game }, onSeen, onNote }: Of<"face">) {
       isActive
       mode={game}
       onNote={onNote}
-      onFrame={(face) => onSeen({ ...movesOf(face, Date.now()), face })}
+      onFrame={(face) => onSeen({ ...movesOf(face, steadyNow()), face })}
     />
   );
 }
@@ -65,7 +66,7 @@ function HandReader({ reader: { game }, match, onSeen, onNote }: Of<"hand">) {
       onNote={onNote}
       onFrame={(hand) => {
         const task = { ...match, serverNow: serverNow() };
-        onSeen(seenShape(movesOf(hand, Date.now(), task)));
+        onSeen(seenShape(movesOf(hand, steadyNow(), task)));
       }}
     />
   );
@@ -79,7 +80,7 @@ function BodyReader({ reader: { game }, match, onSeen, onNote }: Of<"body">) {
       onNote={onNote}
       onFrame={(body) => {
         const isGo = serverNow() >= Date.parse(match.go_at);
-        onSeen(seenShape(movesOf(body, Date.now(), isGo)));
+        onSeen(seenShape(movesOf(body, steadyNow(), isGo)));
       }}
     />
   );

@@ -28,7 +28,7 @@ export function createFaceMoves(mode: FaceMode) {
     const { inFrame } = signal;
     if (isEvent) seenUntil = now + SEEN_MS;
     const cue = cueOf(signal, now);
-    const isDue = isEvent || inFrame !== told.inFrame || Math.abs(now - told.at) >= STEADY_MS;
+    const isDue = isEvent || inFrame !== told.inFrame || now - told.at >= STEADY_MS;
     if (!isDue) return { cue, move: null };
     if (!isEvent) told = { inFrame, at: now };
     // A blink has a field of its own.

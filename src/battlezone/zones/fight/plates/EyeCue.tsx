@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { steadyNow } from "../../../../platform/steady-clock";
 import { stan } from "../../../core/look/stan";
 import { CueRow } from "../../../stages/CueRow";
 import { cueHold, cueKind } from "./cue-hold";
@@ -19,8 +20,8 @@ function useHeldCue(text: string): string {
   const [shown, setShown] = useState({ text, since: 0 });
   useEffect(() => {
     if (text === shown.text) return;
-    const show = () => setShown({ text, since: Date.now() });
-    const timer = setTimeout(show, cueHold(shown, text, Date.now()));
+    const show = () => setShown({ text, since: steadyNow() });
+    const timer = setTimeout(show, cueHold(shown, text, steadyNow()));
     return () => clearTimeout(timer);
   }, [text, shown]);
   return shown.text;
