@@ -5,7 +5,7 @@ import {
   type WizardMode,
   wizardModeAfterSignIn,
 } from "../onboarding/wizard-mode";
-import { ownPersonaTold } from "../personas/you/own-persona";
+import { readOwnPersona } from "../personas/you/own-persona";
 import { setSharedItem } from "../platform/keyboard-side/shared-storage";
 import { untilMovedOn } from "../platform/moved-on";
 import { isRefusedKey, isUnanswered } from "../services/http/api-error";
@@ -36,9 +36,8 @@ export async function readSetup(session: Session): Promise<Partial<SharedConfig>
   const patch: Partial<SharedConfig> = {};
   const asked = watchChoices();
   try {
-    const persona = await fetchSelfPersona(session);
     // Home may have asked in vain.
-    ownPersonaTold(session, persona);
+    const persona = await readOwnPersona(session);
     patch.profile_setup_done = isSelfPersonaComplete(persona);
     await storeFor(session, SHARED_KEYS.profileSetupDone, String(patch.profile_setup_done));
     Object.assign(patch, await syncWriterSuggestionsFromPersona(persona, session, asked));

@@ -1,5 +1,5 @@
 import type { Session } from "../services/http/session";
-import { showChanged } from "../services/server-data/changes";
+import { changeAnswer } from "../services/server-data/changes";
 import { useAnswer } from "../services/server-data/use-answer";
 import { readAvatar } from "./assistant-client";
 
@@ -11,4 +11,4 @@ export const usePicture = (session: Session): string =>
 
 /** Shows a new picture wherever the old one does, or will. */
 export const pictureMade = (session: Session, image: string): void =>
-  showChanged(keyOf(session), image);
+  changeAnswer(keyOf(session), () => image);

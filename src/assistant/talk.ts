@@ -6,7 +6,6 @@ import { draftAt } from "../services/drafts";
 import { serverWords } from "../services/http/server-words";
 import type { Session } from "../services/http/session";
 import { reloadLists } from "../services/server-data/changes";
-import { withNews } from "../services/server-data/news";
 import { askOnce } from "./ask-once";
 import {
   type AssistantMessage,
@@ -25,7 +24,8 @@ import {
   changeTask,
   known,
   moveToFront,
-  showTask,
+  sayIn,
+  showNewTask,
   stopAsking,
   taskList,
   wholeTask,
@@ -75,7 +75,7 @@ export function talkIn(conversation: Conversation, session: Session) {
   function foundLater(askedIn: string, task: AssistantThread): void {
     conversation.complain("");
     if (askedIn || !isFree()) return;
-    showTask(session, task);
+    showNewTask(session, task);
     state.change({ threadId: task.id });
   }
 
@@ -85,7 +85,7 @@ export function talkIn(conversation: Conversation, session: Session) {
     stopAsking(session, threadId);
     if (areTextsOn && asksDelivery(question)) await searchDeliveryTexts(session, isShown);
     const where = await currentWhere(question);
-    const task = await withNews(wholeTask(session, threadId).queryKey, () =>
+    const task = await sayIn(session, threadId, () =>
       askOnce(session, {
         threadId,
         messages: messagesOf(threadId),
@@ -101,7 +101,6 @@ export function talkIn(conversation: Conversation, session: Session) {
         },
       }),
     );
-    showTask(session, task);
     // It must not show twice, not even for a moment.
     state.change({ threadId: task.id, pendingText: "" });
     moveToFront(session, task);

@@ -1,9 +1,10 @@
 import type { Session } from "../services/http/session";
 import {
   changeAnswer,
-  newestOf,
+  keptAnswer,
   type ServerKey,
-  showChanged,
+  showMade,
+  writeNow,
 } from "../services/server-data/changes";
 import { withNews } from "../services/server-data/news";
 import { serverData } from "../services/server-data/server-data";
@@ -46,7 +47,7 @@ export const wholeTask = (session: Session, id: string): Question<AssistantThrea
 export const askFor = <Answer>({ queryKey, ask }: Question<Answer>): Promise<Answer> =>
   serverData.fetchQuery({
     queryKey,
-    queryFn: async () => newestOf(queryKey, await withNews(queryKey, ask)),
+    queryFn: () => withNews(queryKey, ask),
   });
 
 /** Nobody waits any more for what is on its way: for a task, or for all of them. */
@@ -57,7 +58,7 @@ export const stopAsking = (session: Session, id?: string): void =>
 
 /** What the server has told of it, if it has. */
 export const known = <Answer>({ queryKey }: Question<Answer>): Answer | undefined =>
-  serverData.getQueryData<Answer>(queryKey);
+  keptAnswer<Answer>(queryKey);
 
 export const changeTask = (
   session: Session,
@@ -65,9 +66,20 @@ export const changeTask = (
   change: (task: AssistantThread) => AssistantThread,
 ): void => changeAnswer(wholeTask(session, id).queryKey, change);
 
-/** Shows a task as something that was said there has left it. */
-export const showTask = (session: Session, task: AssistantThread): void =>
-  showChanged(wholeTask(session, task.id).queryKey, task);
+/** Says something in a task, or in a new one, and shows it as that has left it. */
+export async function sayIn(
+  session: Session,
+  id: string,
+  say: () => Promise<AssistantThread>,
+): Promise<AssistantThread> {
+  if (id) return writeNow(wholeTask(session, id).queryKey, say);
+  const task = await say();
+  showNewTask(session, task);
+  return task;
+}
+
+export const showNewTask = (session: Session, task: AssistantThread): void =>
+  showMade(wholeTask(session, task.id).queryKey, task);
 
 export const moveToFront = (session: Session, { id, title }: AssistantTask): void =>
   changeAnswer<AssistantTask[]>(taskList(session).queryKey, (tasks) => [

@@ -1,17 +1,15 @@
 import { type FindsPage, listFinds } from "../services/finds/finds-client";
 import type { Session } from "../services/http/session";
 import { changeAnswer } from "../services/server-data/changes";
-import { markOld, tellLateLoads } from "../services/server-data/news";
+import { markOld } from "../services/server-data/mark-old";
 import { serverData } from "../services/server-data/server-data";
 import { useAnswer, type When } from "../services/server-data/use-answer";
 import { withShelfNamed } from "./library/named-shelf";
 
 /** Shows at once what was done to a shelf, also where an answer still tells how it was before. */
 export const showShelfNamed = ({ deviceKey }: Session, shelf: string, name: string): void =>
-  changeAnswer<FindsPage | null>(
-    [deviceKey, "library"],
-    (page) => (page?.shelves ? withShelfNamed(page, shelf, name) : page),
-    tellLateLoads,
+  changeAnswer<FindsPage | null>([deviceKey, "library"], (page) =>
+    page?.shelves ? withShelfNamed(page, shelf, name) : page,
   );
 
 /** For what a single shelf tells of them all. That one isn't asked for again. */

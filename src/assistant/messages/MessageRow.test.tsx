@@ -7,7 +7,7 @@ import { button, pass, press, tap } from "../../ui/testing";
 import { openThread, readThread, sendMessage } from "../assistant-client";
 import { type Conversation, createConversation } from "../conversation";
 import { talkIn } from "../talk";
-import { known, showTask, wholeTask } from "../tasks";
+import { known, showNewTask, wholeTask } from "../tasks";
 import { MessageRow } from "./MessageRow";
 
 interface RowsProps {
@@ -52,7 +52,7 @@ async function talkAbout(words: string) {
   const conversation = createConversation();
   const apply = (next: typeof task) =>
     act(() => {
-      showTask(session, next);
+      showNewTask(session, next);
       conversation.state.change({ threadId: next.id });
     });
   apply(task);

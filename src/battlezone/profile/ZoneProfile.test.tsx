@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createSlot } from "../../platform/slot";
+import { LONGEST_LAG_MS } from "../../services/http/just-told";
 import { holdCalls, startServer } from "../../services/testing";
 import { OnScreen } from "../../ui/on-screen";
 import { button, pass, press, pressBack, tap } from "../../ui/testing";
@@ -56,6 +57,18 @@ test("an accepted challenge is a booked fight", async () => {
   expect(
     screen.getByRole("button", { name: "Reject the fight with Priya Nair" }),
   ).toBeOnTheScreen();
+});
+
+test("an answered challenge asks for no other answer while reads are behind", async () => {
+  await show();
+  await pass(LONGEST_LAG_MS);
+  controls.behave({ lagMs: 3000 });
+  await press(/^Accept Priya Nair at/);
+  for (let second = 0; second < 7; second += 1) {
+    expect(screen.queryByRole("button", { name: /^(Accept|Reject) Priya Nair/ })).toBeNull();
+    await pass(1000);
+  }
+  expect(button("Reject the fight with Priya Nair")).toBeOnTheScreen();
 });
 
 test("a fight that is over is booked no more, also on a page that stays open", async () => {

@@ -221,7 +221,7 @@ test("who is let into the room again doesn't read any more why they were put out
 
 test("who makes a zone or enters one stays inside, also where reads are some seconds behind", async () => {
   keepServerInTime(controls);
-  controls.behave({ lagMs: 3500 });
+  controls.behave({ lagMs: 8000 });
   await show("", "fern-clinic");
   fireEvent.changeText(screen.getByLabelText("Zone name"), "Tent");
   const since = now();
@@ -233,6 +233,7 @@ test("who makes a zone or enters one stays inside, also where reads are some sec
     }
   };
   await stays();
+  controls.behave({ lagMs: 3500 });
   await pressBack();
   await pass(5000);
   await press(/^Say aah/);

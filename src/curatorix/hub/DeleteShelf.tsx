@@ -1,7 +1,7 @@
 import { removeOrLook } from "../../services/answer-or-look";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
-import { type ServerKey, showAnswer } from "../../services/server-data/changes";
+import type { ServerKey } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
@@ -46,7 +46,7 @@ export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShel
     const now = await savesOn(session, shelf);
     const asked = new Set(answer?.ids);
     if (answer && now?.some((id) => !asked.has(id))) {
-      showAnswer(queryKey, () => ({ count: now.length, ids: now }));
+      await reload();
       throw new ApiError(409, "More has been saved here meanwhile.");
     }
     await deleteShelf(session, shelf);

@@ -3,7 +3,6 @@ import { listFinds } from "../../services/finds/finds-client";
 import { shownRecords } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
 import { changeItems, keptItems, type ServerKey } from "../../services/server-data/changes";
-import { tellLateLoads } from "../../services/server-data/news";
 import { usePages } from "../../services/server-data/use-pages";
 import { reloadLibrary } from "../use-library";
 import { hasShelfGone, shelfGone } from "./shelf-now";
@@ -41,5 +40,5 @@ export function showOnShelf(session: Session, find: Find, shelf: string): void {
     const older = others.filter((other) => !isNewer(other));
     return [...others.filter(isNewer), { ...find, category: shelf }, ...older];
   };
-  changeItems<Find>([...shelvesKey(session), shelf], withFind, tellLateLoads);
+  changeItems<Find>([...shelvesKey(session), shelf], withFind);
 }

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { PersonaAnswersForm } from "../../personas/own/PersonaAnswersForm";
-import { ownPersonaTold } from "../../personas/you/own-persona";
+import { changeOwnPersona } from "../../personas/you/own-persona";
 import { answerOrAgain } from "../../services/answer-or-look";
 import type { Session } from "../../services/http/session";
 import { type PersonaAnswers, patchSelfPersona } from "../../services/persona/persona-client";
@@ -45,9 +45,11 @@ export function GenderSheet({ onClose, onSettled, ...session }: GenderSheetProps
 async function saveGender(session: Session, { gender = "" }: PersonaAnswers): Promise<void> {
   const answer = gender.trim();
   if (!answer) throw new Error("Pick one to keep going.");
-  const persona = await answerOrAgain(() => patchSelfPersona(session, { gender: answer }));
-  if (!selfPersonaGender(persona)) throw new Error("Could not save. Try again.");
-  ownPersonaTold(session, persona);
+  await changeOwnPersona(session, async () => {
+    const persona = await answerOrAgain(() => patchSelfPersona(session, { gender: answer }));
+    if (!selfPersonaGender(persona)) throw new Error("Could not save. Try again.");
+    return persona;
+  });
 }
 
 const styles = StyleSheet.create({

@@ -1,11 +1,11 @@
-import { type Account, patchMe } from "../../services/account/account-client";
+import type { Account } from "../../services/account/account-client";
 import { orSay, serverWords } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 import { useSave } from "../../services/use-save";
 import { handleFor } from "./handle";
 import { useHandleCheck } from "./use-handle-check";
-import { accountSaved, loadAccount, useMe } from "./use-me";
+import { loadAccount, saveAccount, useMe } from "./use-me";
 
 const FAILED = "Could not save your profile.";
 
@@ -33,15 +33,8 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
     values: ["handle", "name", "bio"],
     read: async () => fieldsOf(await loadAccount(session)),
     // The server takes what it is sent as the whole profile.
-    async write(_, { handle, name, bio }) {
-      const { user } = await patchMe(session, {
-        username: handle,
-        display_name: name,
-        bio,
-      });
-      accountSaved(session.deviceKey, user);
-      return fieldsOf(user);
-    },
+    write: async (_, { handle, name, bio }) =>
+      fieldsOf(await saveAccount(session, { username: handle, display_name: name, bio })),
   });
   const fields = edited.texts;
   const typed = fields?.handle ?? "";

@@ -1,7 +1,7 @@
-import { type Account, fetchMe, type Me } from "../../services/account/account-client";
+import { type Account, fetchMe, type Me, patchMe } from "../../services/account/account-client";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
-import { changeAnswer, showAnswer } from "../../services/server-data/changes";
+import { keptAnswer, readNow, writeNow } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
 
 const keyOf = (deviceKey: string) => [deviceKey, "account"] as const;
@@ -15,15 +15,26 @@ export const useMe = (session: Session, when: When = {}) =>
     failed: "Could not load your account",
   });
 
-/** Asks for the account behind the screens that show it, and shows it there. */
-export async function loadAccount(session: Session): Promise<Account> {
-  const me = await fetchMe(session);
+async function fetchWithAccount(session: Session) {
+  const { user, ...me } = await fetchMe(session);
   // An answer, but not to this: what is read before a write needn't be told.
-  if (!me.user) throw new ApiError(200, "");
-  showAnswer(keyOf(session.deviceKey), () => me);
-  return me.user;
+  if (!user) throw new ApiError(200, "");
+  return { ...me, user };
 }
 
-/** Shows an account as the server has just saved it, wherever it shows. */
-export const accountSaved = (deviceKey: string, user: Account): void =>
-  changeAnswer<Me>(keyOf(deviceKey), (me) => ({ ...me, user }));
+/** Asks for the account behind the screens that show it, and shows it there. */
+export const loadAccount = async (session: Session): Promise<Account> =>
+  (await readNow(keyOf(session.deviceKey), () => fetchWithAccount(session))).user;
+
+/** Saves the account, and shows it wherever it shows. */
+export async function saveAccount(
+  session: Session,
+  fields: Parameters<typeof patchMe>[1],
+): Promise<Account> {
+  const key = keyOf(session.deviceKey);
+  const { user } = await writeNow(key, async () => ({
+    ...keptAnswer<Me>(key),
+    ...(await patchMe(session, fields)),
+  }));
+  return user;
+}

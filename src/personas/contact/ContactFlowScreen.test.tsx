@@ -194,7 +194,9 @@ test("a person who has no persona yet can be given notes, and a name before them
   expect(notes()).toHaveProp("value", "Loves mangoes");
   await press("Save changes");
   await pass(6000);
-  expect(sent("PATCH")).toEqual([{ contact_name: "Didi" }, { instructions: "Loves mangoes" }]);
+  // The server turned out to hold some, as it answered to the name.
+  const instructions = `${NOTES}\nLoves mangoes`;
+  expect(sent("PATCH")).toEqual([{ contact_name: "Didi" }, { instructions }]);
 });
 
 test("an answer that was asked for before a save doesn't undo it", async () => {
@@ -233,6 +235,19 @@ test("a new name reaches the shell; a blank one and the same one aren't sent", a
   expect(screen.getByRole("heading", { name: contact_name })).toBeOnTheScreen();
   expect(screen.getByText("— diya")).toBeOnTheScreen();
   expect(onThreadUpdated).toHaveBeenCalledWith({ ...thread, contact_name, title: contact_name });
+});
+
+test("a new name stays while reads are behind", async () => {
+  const { controls } = await openDiya();
+  await openPersonality();
+  controls.behave({ lagMs: 3000 });
+  await press("Edit persona");
+  fireEvent.changeText(screen.getByLabelText("Personality name"), "Didi");
+  await press("Save personality name");
+  for (let left = LONGEST_LAG_MS + 1000; left > 0; left -= 1000) {
+    expect(screen.getByRole("heading", { name: "Didi" })).toBeOnTheScreen();
+    await pass(1000);
+  }
 });
 
 test("a half-typed name waits while a notice leads elsewhere, and goes with Back", async () => {

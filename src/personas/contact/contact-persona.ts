@@ -1,7 +1,7 @@
 import { isGone } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { type ContactPersona, fetchContactPersona } from "../../services/persona/persona-client";
-import { showAnswer } from "../../services/server-data/changes";
+import { keptAnswer, readNow, writeNow } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { type ContactThread, fetchThreadMessages } from "../../services/writing/threads-client";
 
@@ -11,10 +11,7 @@ const keyOf = ({ deviceKey }: Session, threadId: string) =>
   [deviceKey, "contact", threadId] as const;
 
 /** What the server knows of a contact. Its notes are there, if only empty. */
-export async function loadContactPersona(
-  session: Session,
-  threadId: string,
-): Promise<ContactPersona> {
+async function loadContactPersona(session: Session, threadId: string): Promise<ContactPersona> {
   const persona = await fetchContactPersona(session, threadId).catch(async (failure) => {
     if (!isGone(failure)) throw failure;
     // Some contacts get their persona with its first change. Who was deleted elsewhere has no chat either.
@@ -32,16 +29,23 @@ export const useContactPersona = (session: Session, threadId: string) =>
     failed: LOAD_FAILED,
   });
 
-/** Shows a persona as the server has just told it. Notes that it doesn't speak of stay. */
-export const contactPersonaTold = (
+/** Asks for a contact behind the page that shows it, and shows it there. */
+export const readContactPersona = (session: Session, threadId: string): Promise<ContactPersona> =>
+  readNow(keyOf(session, threadId), () => loadContactPersona(session, threadId));
+
+/** Changes a contact, and shows it. Notes that the answer doesn't speak of stay. */
+export function changeContactPersona(
   session: Session,
   threadId: string,
-  told: ContactPersona,
-): void =>
-  showAnswer<ContactPersona>(keyOf(session, threadId), (known) => ({
-    ...told,
-    instructions: told.instructions ?? known?.instructions,
-  }));
+  send: () => Promise<ContactPersona>,
+): Promise<ContactPersona> {
+  const key = keyOf(session, threadId);
+  return writeNow(key, async () => {
+    const saved = await send();
+    const known = keptAnswer<ContactPersona>(key);
+    return { ...saved, instructions: saved.instructions ?? known?.instructions };
+  });
+}
 
 const SHARED_FIELDS = [
   "contact_name",

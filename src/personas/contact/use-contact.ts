@@ -14,9 +14,9 @@ import { useSaves } from "../../services/use-saves";
 import { type ContactThread, fetchThreadMessages } from "../../services/writing/threads-client";
 import { oneSpaced } from "../../words/one-spaced";
 import {
-  contactPersonaTold,
+  changeContactPersona,
   LOAD_FAILED,
-  loadContactPersona,
+  readContactPersona,
   useContactPersona,
   withPersona,
 } from "./contact-persona";
@@ -58,14 +58,11 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
   /** Not with notes from another phone that the user hasn't seen. */
   async function removeAsShown(): Promise<void> {
     const now = await newsBefore(
-      () => loadContactPersona(session, thread.id),
+      () => readContactPersona(session, thread.id),
       ({ instructions }) =>
         Boolean(instructions) && notes.isKnown && instructions !== persona?.instructions,
     );
-    if (now) {
-      contactPersonaTold(session, thread.id, now);
-      throw new ApiError(409, "There are new notes on this person. Look at them first.");
-    }
+    if (now) throw new ApiError(409, "There are new notes on this person. Look at them first.");
     await deleteContactPersona(session, thread.id);
   }
 
@@ -105,16 +102,19 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
         if (wanted === name) return nameDraft.forget();
         void save("name", "Could not rename. Try again.", () =>
           notes.inTurn(async () => {
-            const answer = await answerOrLook(
-              () => patchContactPersona(session, thread.id, { contact_name: wanted }),
-              async () => {
-                const now = await fetchContactPersona(session, thread.id);
-                return now.contact_name === wanted ? now : null;
-              },
-            );
-            const contact_name = answer.contact_name || wanted;
-            contactPersonaTold(session, thread.id, { ...answer, contact_name });
-            tellShell({ ...answer, contact_name }, contact_name);
+            const rename = () =>
+              answerOrLook(
+                () => patchContactPersona(session, thread.id, { contact_name: wanted }),
+                async () => {
+                  const now = await fetchContactPersona(session, thread.id);
+                  return now.contact_name === wanted ? now : null;
+                },
+              );
+            const renamed = await changeContactPersona(session, thread.id, async () => {
+              const answer = await rename();
+              return { ...answer, contact_name: answer.contact_name || wanted };
+            });
+            tellShell(renamed, renamed.contact_name);
             nameDraft.saved(typed);
           }),
         );

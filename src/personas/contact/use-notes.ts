@@ -2,7 +2,7 @@ import type { Session } from "../../services/http/session";
 import { type ContactPersona, patchContactPersona } from "../../services/persona/persona-client";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 import type { Saves } from "../../services/use-saves";
-import { contactPersonaTold, loadContactPersona } from "./contact-persona";
+import { changeContactPersona, readContactPersona } from "./contact-persona";
 
 interface NotesOptions {
   session: Session;
@@ -24,14 +24,14 @@ export function useNotes({ session, saves, threadId, saved, onSaved }: NotesOpti
     place: [session.deviceKey, "contact", threadId],
     saved: saved === undefined ? undefined : textsOf(saved),
     async read() {
-      const persona = await loadContactPersona(session, threadId);
-      contactPersonaTold(session, threadId, persona);
-      return textsOf(persona.instructions);
+      const { instructions } = await readContactPersona(session, threadId);
+      return textsOf(instructions);
     },
     async write({ notes }) {
-      const answer = await patchContactPersona(session, threadId, { instructions: notes });
-      const persona = { ...answer, instructions: answer.instructions ?? notes };
-      contactPersonaTold(session, threadId, persona);
+      const persona = await changeContactPersona(session, threadId, async () => {
+        const answer = await patchContactPersona(session, threadId, { instructions: notes });
+        return { ...answer, instructions: answer.instructions ?? notes };
+      });
       onSaved(persona);
       return textsOf(persona.instructions);
     },

@@ -8,7 +8,7 @@ import {
 } from "../../services/persona/persona-client";
 import { watchChoices } from "../../services/shared-store/known-choices";
 import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
-import { ownPersonaTold, toneEdits } from "../you/own-persona";
+import { changeOwnPersona, toneEdits } from "../you/own-persona";
 
 const interviews = createDeeds<SelfPersona>();
 
@@ -22,15 +22,16 @@ export async function saveInterview(
   const asked = watchChoices();
   const { inTurn, forget } = toneEdits(session);
   const persona = await inTurn(async () => {
-    const told = await interviews(session).once({
-      what: transcript,
-      look: () => fetchSelfPersona(session),
-      send: () => onboardSelfPersonaFromTranscript(session, transcript, firstName),
-      find: (now, before) => (JSON.stringify(now) === JSON.stringify(before) ? null : now),
-    });
+    const told = await changeOwnPersona(session, () =>
+      interviews(session).once({
+        what: transcript,
+        look: () => fetchSelfPersona(session),
+        send: () => onboardSelfPersonaFromTranscript(session, transcript, firstName),
+        find: (now, before) => (JSON.stringify(now) === JSON.stringify(before) ? null : now),
+      }),
+    );
     // They changed what the user has told anew.
     forget();
-    ownPersonaTold(session, told);
     return told;
   });
   await syncWriterSuggestionsFromPersona(persona, session, asked);

@@ -1,7 +1,7 @@
 import type { Session } from "../../services/http/session";
 import { fetchSelfPersona, type SelfPersona } from "../../services/persona/persona-client";
 import { type EditPlace, editsAt } from "../../services/saved-texts/saved-texts";
-import { showAnswer } from "../../services/server-data/changes";
+import { readNow, writeNow } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
 import { takeOver, watchChoices } from "../../services/shared-store/known-choices";
 import { picksOf } from "../../services/writing/persona-picks";
@@ -33,6 +33,14 @@ export const tonePlace = ({ deviceKey }: Session): EditPlace => [deviceKey, "ton
 /** What the user changes of how they sound. */
 export const toneEdits = (session: Session) => editsAt<string>(tonePlace(session));
 
-/** Shows the persona as the server has just told it. */
-export const ownPersonaTold = (session: Session, persona: SelfPersona): void =>
-  showAnswer(keyOf(session), () => persona);
+/** Asks for the persona behind the screens that show it, and shows it there. */
+export const readOwnPersona = (
+  session: Session,
+  ask = () => fetchSelfPersona(session),
+): Promise<SelfPersona> => readNow(keyOf(session), ask);
+
+/** Changes the persona, and shows it. */
+export const changeOwnPersona = (
+  session: Session,
+  send: () => Promise<SelfPersona>,
+): Promise<SelfPersona> => writeNow(keyOf(session), send);

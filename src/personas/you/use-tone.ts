@@ -8,7 +8,7 @@ import {
 } from "../../services/persona/persona-client";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 import { useSave } from "../../services/use-save";
-import { ownPersonaTold, tonePlace } from "./own-persona";
+import { changeOwnPersona, readOwnPersona, tonePlace } from "./own-persona";
 import { answered, missingRequired, seedAnswers } from "./tone-answers";
 
 const FAILED = "Could not save";
@@ -39,18 +39,20 @@ export function useTone(session: Session, options: ToneOptions) {
     // Only in what is written at length can the words of two stand together.
     values: questions.filter(({ kind }) => kind !== "textarea").map(({ id }) => id),
     async read() {
-      const told = await fetchSelfPersona(session);
-      // Without any, those that were known would be lost with the save.
-      const known = { ...told, wizard_answers: told.wizard_answers ?? persona?.wizard_answers };
-      ownPersonaTold(session, known);
-      return textsOf(known);
+      const told = await readOwnPersona(session, async () => {
+        const { wizard_answers = persona?.wizard_answers, ...rest } =
+          await fetchSelfPersona(session);
+        // Without any, those that were known would be lost with the save.
+        return { ...rest, wizard_answers };
+      });
+      return textsOf(told);
     },
     async write(_, all) {
       const wizard_answers = answered(all);
-      const told = await follow(() => onboardSelfPersona(session, wizard_answers));
-      const saved = { ...told, wizard_answers };
-      ownPersonaTold(session, saved);
-      return textsOf(saved);
+      const send = () => follow(() => onboardSelfPersona(session, wizard_answers));
+      return textsOf(
+        await changeOwnPersona(session, async () => ({ ...(await send()), wizard_answers })),
+      );
     },
   });
   const answers = edited.texts ?? {};

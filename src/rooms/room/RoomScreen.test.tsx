@@ -302,6 +302,7 @@ test("who leaves a room and goes back to its thread meanwhile doesn't stay there
 test("what was seen in a room isn't new in the list of rooms, which isn't asked for again", async () => {
   const { session, friend, asked, unmount, open, controls } = await openRoom();
   unmount();
+  await pass(LONGEST_LAG_MS);
   controls.advanceTime(60_000);
   await say(friend, "News");
   const rooms = renderHook(() => useRooms(session)).result;

@@ -8,7 +8,8 @@ import { keptByAccount } from "../../services/kept";
 import { listRoomPosts } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { appendPage } from "../../services/server-data/append-page";
-import { createPast } from "../../services/server-data/past";
+import { carryOver } from "../../services/server-data/carry-over";
+import { tellLoads, withNews } from "../../services/server-data/news";
 import { mergeNewestPage, newestPosts } from "./newest-posts";
 import { justSaid, sayings } from "./sayings";
 import { markRoomOld } from "./use-room";
@@ -17,6 +18,7 @@ const sharing = keptByAccount(() => createStore<readonly Find[]>([]));
 
 /** What is known of a room for as long as it is open. */
 export function createOpenedRoom(session: Session, roomId: string) {
+  const postsKey = [session.deviceKey, "room posts", roomId];
   /** As far as they are loaded, the newest first. */
   const posts = createStore<PagedList<RoomPost>>({ items: [], next_cursor: null, total: 0 });
 
@@ -33,19 +35,16 @@ export function createOpenedRoom(session: Session, roomId: string) {
   const saying = sayings(session, "room", roomId);
   const said = justSaid(session, "room", roomId);
 
-  /** Posts as they were before the server has told otherwise. */
-  const past = createPast();
-  const newestOf = (post: RoomPost): RoomPost =>
-    (past.has(post) && posts.get().items.find(({ id }) => id === post.id)) || post;
-
   /** Has the newest posts come, back to one of those that `reached` gives. */
   async function loadPosts(reached: (listed: RoomPost[]) => RoomPost[]): Promise<void> {
     const listed = posts.get();
-    const newest = await said.read(() => newestPosts(reached(listed.items), fetchPage));
+    const newest = await said.read(() =>
+      withNews(postsKey, () => newestPosts(reached(listed.items), fetchPage)),
+    );
     saying.hear(newest.items);
     // What was asked for before a change would undo it.
     if (posts.get() !== listed) return loadPosts(reached);
-    const items = withSaid(newest.items, said.said.get()).map(newestOf);
+    const items = withSaid(newest.items, said.said.get());
     posts.set(mergeNewestPage(listed, { ...newest, items }));
   }
   const loadNewPosts = () => loadPosts((listed) => listed);
@@ -83,12 +82,14 @@ export function createOpenedRoom(session: Session, roomId: string) {
 
     /** Shows what the server has told of a post. */
     changePost(id: string, change: (post: RoomPost) => Partial<RoomPost>): void {
-      const { items, ...list } = posts.get();
-      past.add(items.find((post) => post.id === id));
-      posts.set({
+      const before = posts.get().items.find((post) => post.id === id);
+      const after = before && { ...before, ...change(before) };
+      const show = ({ items, ...list }: PagedList<RoomPost>) => ({
         ...list,
-        items: items.map((post) => (post.id === id ? { ...post, ...change(post) } : post)),
+        items: items.map((post) => (post.id === id ? carryOver(post, before, after) : post)),
       });
+      tellLoads(postsKey, show);
+      posts.set(show(posts.get()));
     },
   };
 }

@@ -6,11 +6,11 @@ import { keptByAccount } from "../../services/kept";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom } from "../../services/rooms/rooms-client";
 import {
-  changeAnswer,
   markRoomsChanged,
-  newestOf,
+  readNow,
   reloadLists,
   type ServerKey,
+  writeNow,
 } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
 import type { OpenRoom } from "./open-room";
@@ -47,24 +47,12 @@ export const useFollowedRoom = ({ session, room }: OpenRoom) =>
 export const markRoomOld = (session: Session, roomId: string): void =>
   reloadLists(keyOf(session, roomId));
 
-/** Whatever is changed in a room is answered with all of it: an older answer would undo a later one. */
-const turnsIn = keptByAccount(createQueue);
-
-const showInTurn = (session: Session, roomId: string, ask: () => Promise<RoomDetail>) =>
-  turnsIn(
-    session,
-    roomId,
-  )(async () => {
-    const told = await ask();
-    changeAnswer(keyOf(session, roomId), () => told);
-    return told;
-  });
-
 /** Asks for the room behind the pages that show it, and shows it there. */
 export const readRoom = (session: Session, roomId: string): Promise<RoomDetail> =>
-  showInTurn(session, roomId, async () =>
-    newestOf(keyOf(session, roomId), await getRoom(session, roomId)),
-  );
+  readNow(keyOf(session, roomId), () => getRoom(session, roomId));
+
+/** Whatever is changed in a room is answered with all of it: an older answer would undo a later one. */
+const turnsIn = keptByAccount(createQueue);
 
 /**
  * Changes the room, and shows the answer.
@@ -72,14 +60,15 @@ export const readRoom = (session: Session, roomId: string): Promise<RoomDetail> 
  * @param isDone tells by the room, when no answer says whether the change was made. It names only the first of its
  * people and saves: of others their lists tell.
  */
-export const changeInTurn = (
+export function changeInTurn(
   { session, room: { id } }: OpenRoom,
   make: () => Promise<RoomDetail>,
   isDone: (room: RoomDetail) => boolean | Promise<boolean>,
-): Promise<RoomDetail> =>
-  showInTurn(session, id, () =>
-    answerOrLook(make, async () => {
-      const now = await getRoom(session, id);
-      return (await isDone(now)) ? now : null;
-    }),
-  );
+): Promise<RoomDetail> {
+  const look = async () => {
+    const now = await getRoom(session, id);
+    return (await isDone(now)) ? now : null;
+  };
+  const change = () => writeNow(keyOf(session, id), () => answerOrLook(make, look));
+  return turnsIn(session, id)(change);
+}

@@ -3,7 +3,7 @@ import { startServer } from "../testing";
 import { deleteOnce, keepTyped } from "./find-deeds";
 import { findEdits, findTexts } from "./find-texts";
 import { createFind, getFind, listFinds } from "./finds-client";
-import { showFind } from "./show-find";
+import { readFindNow } from "./show-find";
 
 const FINDS = "/api/v1/finds";
 const LINK = "https://tea.example/oolong";
@@ -31,7 +31,7 @@ test("a save that was just noted here is deleted where the server's reads are be
   const { type, save } = findEdits(session, id);
   type("note", "", "On Friday");
   await save(findTexts(session, id));
-  showFind(session, await getFind(session, id));
+  await readFindNow(session, id);
   controls.advanceTime(2000);
   await deleteOnce(session, id);
   controls.behave({});

@@ -15,7 +15,7 @@ import {
   listFriendShares,
 } from "./friend-shares-client";
 import { isSameShelf } from "./shelf-name";
-import { showFind, showFindGone, shownRecords } from "./show-find";
+import { changeFind, readFindNow, showFindGone, shownRecords } from "./show-find";
 import { typedFind } from "./typed-find";
 
 const makings = createMakings<Find, SingleFind>();
@@ -100,27 +100,22 @@ export async function moveOnce(
       send: () => moveFind(session, findId, shelf),
       find: (now) => (now && isSameShelf(textsOfFind(now).shelf, shelf) ? now : null),
     });
-  const find = await inTurn(move);
+  const find = await inTurn(() => changeFind(session, findId, move));
   forget(["shelf"]);
   return find;
 }
 
 /** With what was typed on it here, but with no note from another phone that the user hasn't seen. */
 export async function deleteOnce(session: Session, findId: string): Promise<void> {
-  const { get, inTurn, forget, newest } = findEdits(session, findId);
-  const read = () => getFind(session, findId);
+  const { get, inTurn, forget } = findEdits(session, findId);
+  const read = () => readFindNow(session, findId);
   async function remove(): Promise<void> {
-    const told = shownRecords(session, findId).flatMap(({ told_note: note }) =>
-      note === undefined ? [] : newest({ note, shelf: "" }).note,
-    );
+    const told = shownRecords(session, findId).map(({ told_note }) => told_note);
     const known = [...told, get().note?.given].flatMap((note) => note?.trim() ?? []);
     const isNews = ({ note }: SingleFind) =>
       note.trim() !== "" && known.length > 0 && !known.includes(note.trim());
-    const now = await newsBefore(read, isNews);
-    if (now) {
-      showFind(session, now);
-      throw new ApiError(409, "This save has a new note. Look at it first.");
-    }
+    const isChanged = await newsBefore(read, isNews);
+    if (isChanged) throw new ApiError(409, "This save has a new note. Look at it first.");
     await deleteFind(session, findId);
   }
   await inTurn(() => removeOrLook(remove, read));

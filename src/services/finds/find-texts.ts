@@ -6,8 +6,8 @@ import type { Session } from "../http/session";
 import { type EditPlace, editsAt, type ServerTexts, type Texts } from "../saved-texts/saved-texts";
 import { untilReached } from "../server-data/until-reached";
 import { isBeingRead, type SingleFind } from "./find";
-import { getFind, moveFind, updateFindNote } from "./finds-client";
-import { showFind } from "./show-find";
+import { moveFind, updateFindNote } from "./finds-client";
+import { changeFind, readFindNow } from "./show-find";
 
 /** What the user says of a find: a note, and the shelf that it is to lie on. */
 type FindField = "note" | "shelf";
@@ -31,24 +31,25 @@ export const textsOfFind = (find: SingleFind): Texts<FindField> => ({
 export function findTexts(session: Session, findId: string): ServerTexts<FindField> {
   let shelfNow = "";
 
-  async function show(find: SingleFind): Promise<Texts<FindField>> {
-    showFind(session, find);
+  function heed(find: SingleFind): Texts<FindField> {
     const texts = textsOfFind(find);
     shelfNow = texts.shelf;
     return texts;
   }
+  const change = async (send: () => Promise<SingleFind>) =>
+    heed(await changeFind(session, findId, send));
 
   return {
     values: ["shelf"],
-    read: async () => show(await getFind(session, findId)),
+    read: async () => heed(await readFindNow(session, findId)),
     async write({ note, shelf = "" }, all) {
       let kept = all;
       if (note !== undefined) {
-        kept = await show(await updateFindNote(session, findId, note));
+        kept = await change(() => updateFindNote(session, findId, note));
       }
       if (shelf && shelf.toLowerCase() !== shelfNow.toLowerCase()) {
-        const moved = await moveFind(session, findId, shelf).catch(unlessThere);
-        if (moved) kept = await show(moved);
+        const move = () => moveFind(session, findId, shelf);
+        kept = await change(move).catch((failure) => unlessThere(failure, kept));
       }
       return kept;
     },
@@ -56,8 +57,8 @@ export function findTexts(session: Session, findId: string): ServerTexts<FindFie
 }
 
 /** Its analysis may have put a find on the shelf meanwhile, or a move whose answer was lost. */
-function unlessThere(failure: unknown): null {
-  if (/already on that collection/i.test(failureText(failure, ""))) return null;
+function unlessThere<Kept>(failure: unknown, kept: Kept): Kept {
+  if (/already on that collection/i.test(failureText(failure, ""))) return kept;
   throw failure;
 }
 

@@ -4,15 +4,18 @@ import type { Session } from "../http/session";
 import {
   changeAnswer,
   changeItems,
+  keptAnswer,
   markLibraryChanged,
+  readNow,
   removeItem,
   replaceItem,
   type ServerKey,
-  showAnswer,
+  showMade,
+  writeNow,
 } from "../server-data/changes";
-import { tellLateLoads } from "../server-data/news";
 import { serverData } from "../server-data/server-data";
 import { type Find, readFind, type SingleFind } from "./find";
+import { getFind } from "./finds-client";
 
 /** Under which the find of a page is kept. */
 export const findKey = ({ deviceKey }: Session, findId: string): ServerKey => [
@@ -26,14 +29,32 @@ export function shownRecords(session: Session, findId: string): Find[] {
   const lists = serverData.getQueriesData<PagedList<Find> | null>({
     queryKey: [session.deviceKey, "library"],
   });
-  const opened = serverData.getQueryData<SingleFind>(findKey(session, findId));
+  const opened = keptAnswer<SingleFind>(findKey(session, findId));
   const listed = lists.flatMap(([, list]) => list?.items ?? []);
   return [...listed.filter(({ id }) => id === findId), ...(opened ? [readFind(opened)] : [])];
 }
 
-/** Shows a find as the server has just told it, on its own page and in every list that has it. */
+/** Asks for a find, and shows it on its own page and in every list that has it. */
+export async function readFindNow(session: Session, findId: string): Promise<SingleFind> {
+  const find = await readNow(findKey(session, findId), () => getFind(session, findId));
+  showInLists(session, find);
+  return find;
+}
+
+/** Changes a find, and shows it on its own page and in every list that has it. */
+export async function changeFind(
+  session: Session,
+  findId: string,
+  send: () => Promise<SingleFind>,
+): Promise<SingleFind> {
+  const find = await writeNow(findKey(session, findId), send);
+  showInLists(session, find);
+  return find;
+}
+
+/** Shows a find that has just been made, or is made anew. */
 export function showFind(session: Session, find: SingleFind): void {
-  showAnswer(findKey(session, find.id), () => find);
+  showMade(findKey(session, find.id), find);
   showInLists(session, find);
 }
 
@@ -51,8 +72,8 @@ export function showShared(
   const published_at = new Date(serverNow()).toISOString();
   const shared = <Shown extends Pick<Find, "id" | "category" | "published_at">>(find: Shown) =>
     find.published_at || !isShared(find) ? find : { ...find, published_at };
-  changeAnswer<SingleFind>([deviceKey, "find"], shared, tellLateLoads);
-  changeItems<Find>([deviceKey, "library"], (finds) => finds.map(shared), tellLateLoads);
+  changeAnswer<SingleFind>([deviceKey, "find"], shared);
+  changeItems<Find>([deviceKey, "library"], (finds) => finds.map(shared));
 }
 
 /** What lists show of a find. */

@@ -9,7 +9,7 @@ import { hasEnded, needKey } from "./ended-sessions";
 import { fetchWithTimeout } from "./fetch-with-timeout";
 import { isForPrograms, isWebPage } from "./for-programs";
 import { PlainText, readJson } from "./json-record";
-import { hearTold, isJustTold } from "./just-told";
+import { hearFound, hearTold, isJustTold } from "./just-told";
 import { isKeyKnown } from "./known-key";
 import { type Path, path } from "./path";
 import { nothing, type Reader } from "./record-reader";
@@ -23,11 +23,13 @@ type HttpMethod = "GET" | "POST" | "PATCH" | "DELETE";
 interface Write {
   deviceKey: string;
   address: string;
+  /** The server has done it, or has refused to. */
+  isAnswered: boolean;
 }
 
 const writes = createListeners<Write>();
 
-/** Hears of each call that may have changed something once it has ended, with an answer or without. */
+/** Hears of each call that may have changed something once it has ended. */
 export const onWritten = writes.subscribe;
 
 interface Sent {
@@ -99,7 +101,8 @@ export function createAsk({
     const text = await reply.text();
     const answer = readReply({ status, statusText, text }, read, failureMessage);
     hearServerTime(told.get("Date"), askedAt, SECOND_MS);
-    if (method !== "GET") hearTold(deviceKey, method, path, readJson(text));
+    if (method === "GET") hearFound(deviceKey, path);
+    else hearTold(deviceKey, method, path, readJson(text));
     return answer;
   }
 
@@ -135,8 +138,13 @@ export function createAsk({
     if (address === null) throw new ApiError(404, unknownId);
     const call = askPatiently(session, method, path, read, sent);
     if (method !== "GET") {
-      const tell = () => writes.tell({ deviceKey: session.deviceKey, address });
-      return needKey(session.deviceKey, call).finally(tell);
+      const { deviceKey } = session;
+      const tell = (isAnswered: boolean) => writes.tell({ deviceKey, address, isAnswered });
+      call.then(
+        () => tell(true),
+        (failure) => tell(!mayComeRight(failure)),
+      );
+      return needKey(deviceKey, call);
     }
     try {
       return await call;

@@ -37,13 +37,10 @@ test.each([
 
 test("what was made just now can't be missing, and what was deleted can", async () => {
   const { session, controls } = startServer();
-  controls.behave({ lagMs: LONGEST_LAG_MS - 1500 });
+  controls.behave({ lagMs: 2 * LONGEST_LAG_MS });
   const made = await createFind(session, { text: "Oolong" });
   const read = getFind(session, made.id);
-  await pass(1000);
-  await pass(1000);
-  await pass(1000);
-  await pass(1000);
+  for (let second = 0; second < 12; second += 1) await pass(1000);
   expect(await read).toMatchObject({ id: made.id });
 
   controls.behave({});

@@ -1,4 +1,5 @@
 import { ApiError } from "../http/api-error";
+import { readNow, type ServerKey, writeNow } from "../server-data/changes";
 import { dice, walkSeeds } from "../testing";
 import { fieldText, hasWords } from "./edit";
 import { editsAt, forgetEdits, type Texts } from "./saved-texts";
@@ -69,13 +70,18 @@ test("a text is saved also where the server doesn't tell what it holds", async (
 test("a text that is saved again and again reads as typed where the server's reads are behind", async () => {
   const { record, server } = startRecord({ notes: "", name: "Asha" });
   const past: Texts<Field>[] = [{ ...record }];
-  const lagging = { ...server, read: async () => past.at(-3) ?? { notes: "", name: "Asha" } };
+  const key: ServerKey = ["key", "often saved"];
+  const lagging: typeof server = {
+    ...server,
+    read: () => readNow(key, async () => past.at(-3) ?? { notes: "", name: "Asha" }),
+    write: (...texts) => writeNow(key, () => server.write(...texts)),
+  };
   const texts = editsAt<Field>(["key", "often saved"]);
   for (const typed of ["Ask Diya", "Ask Diya and Zoya", "Ask Diya and Zoya about it", "Ask them"]) {
-    texts.type("notes", texts.newest(await lagging.read()).notes, typed);
+    texts.type("notes", (await lagging.read()).notes, typed);
     await texts.save(lagging);
     past.push({ ...record });
-    expect([record.notes, texts.newest(await lagging.read()).notes]).toEqual([typed, typed]);
+    expect([record.notes, (await lagging.read()).notes]).toEqual([typed, typed]);
     await jest.advanceTimersByTimeAsync(1000);
   }
 });

@@ -8,7 +8,6 @@ import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
 import { answerOrLook, ifTold } from "../answer-or-look";
 import { hasEnded, needKey, onSessionEnd } from "../http/ended-sessions";
-import { createPast } from "../server-data/past";
 import { keepForReturn } from "../waiting-texts";
 import {
   type Edit,
@@ -29,7 +28,7 @@ export type Texts<Field extends string> = Record<Field, string>;
 export type EditPlace = readonly [deviceKey: string, ...place: string[]];
 
 export interface ServerTexts<Field extends string> {
-  /** Asks what the server holds now, and shows it. */
+  /** Asks what the server holds now, and shows it by `readNow`: other reads may tell of a text that was replaced. */
   read: () => Promise<Texts<Field>>;
   /** As they were told last, for where the server doesn't tell them again. */
   saved?: Texts<Field>;
@@ -56,10 +55,6 @@ const NO_EDITS = {};
 
 const lines = new Map<string, ReturnType<typeof createQueue>>();
 
-/** The texts that a save has replaced, and what the server holds in their place, by place and field. */
-const past = createPast();
-const kept = new Map<string, string>();
-
 export function editsAt<Field extends string>(place: EditPlace) {
   const name = JSON.stringify(place);
   const get = (): Edits<Field> => edits.get()[name] ?? NO_EDITS;
@@ -72,22 +67,6 @@ export function editsAt<Field extends string>(place: EditPlace) {
       const edit = get()[field];
       const changed = edit && next(edit, field);
       if (changed !== edit) put(field, changed);
-    }
-  };
-
-  /** What was replaced just now is no news of another phone: the server's reads may be behind. */
-  const newest = (told: Texts<Field>): Texts<Field> => {
-    const known = { ...told };
-    for (const field of fieldsOf(told)) {
-      if (!past.has([name, field, told[field].trim()])) continue;
-      known[field] = kept.get(`${name} ${field}`) ?? told[field];
-    }
-    return known;
-  };
-  const hearKept = (held: Texts<Field>, now: Texts<Field>, fields: Field[]) => {
-    for (const field of fields) {
-      past.add([name, field, held[field].trim()]);
-      kept.set(`${name} ${field}`, now[field]);
     }
   };
 
@@ -110,7 +89,7 @@ export function editsAt<Field extends string>(place: EditPlace) {
   async function saveGiven(server: ServerTexts<Field>): Promise<void> {
     const { read, write, values = [], saved } = server;
     if (!Object.values<Edit | undefined>(get()).some((edit) => edit && isGiven(edit))) return;
-    const held = newest((await ifTold(read())) ?? { ...bases(), ...saved });
+    const held = (await ifTold(read())) ?? { ...bases(), ...saved };
     hear(held, values);
     const changed: Partial<Texts<Field>> = {};
     change(fieldsOf(held), (edit, field) => {
@@ -120,7 +99,7 @@ export function editsAt<Field extends string>(place: EditPlace) {
       return { ...edit, sent: edit.given, failure: undefined };
     });
     const lookAgain = async () => {
-      const now = newest(await read());
+      const now = await read();
       hear(now, values);
       return fieldsOf(changed).some((field) => get()[field]?.sent !== undefined) ? null : now;
     };
@@ -128,13 +107,11 @@ export function editsAt<Field extends string>(place: EditPlace) {
     const now = isChanged
       ? await answerOrLook(() => write(changed, { ...held, ...changed }), lookAgain)
       : held;
-    hearKept(held, now, fieldsOf(changed));
     change(fieldsOf(now), settle);
   }
 
   return {
     get,
-    newest,
     /** `saved` is what the field showed when the typing began. */
     type(field: Field, saved: string, typed: string): void {
       if (hasEnded({ deviceKey: place[0] })) return;
@@ -177,7 +154,6 @@ export const subscribeEdits = edits.subscribe;
 
 /** Whoever signs out takes along what they have typed, but for what was given to Save and is on its way. */
 export function forgetEdits(): void {
-  kept.clear();
   for (const name of Object.keys(edits.get())) editsAt(JSON.parse(name)).leave();
 }
 onSessionEnd(forgetEdits);

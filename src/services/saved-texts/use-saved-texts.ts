@@ -17,9 +17,8 @@ interface SavedTextsOptions<Field extends string> extends ServerTexts<Field> {
 
 /** The texts of one record for a screen's fields: the server's, and over them what the user types. */
 export function useSavedTexts<Field extends string>(options: SavedTextsOptions<Field>) {
-  const { place, saved: told, ...server } = options;
-  const { get, newest, type, save, hear, leave, forget, inTurn } = editsAt<Field>(place);
-  const saved = told && newest(told);
+  const { place, saved, ...server } = options;
+  const { get, type, save, hear, leave, forget, inTurn } = editsAt<Field>(place);
   const edits = useSyncExternalStore(subscribeEdits, get, get);
   const fields = Object.keys(saved ?? {}) as Field[];
   const hearSaved = useEffectEvent(() => saved && hear(saved, server.values));

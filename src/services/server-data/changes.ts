@@ -2,11 +2,12 @@
 import type { QueryKey } from "@tanstack/react-query";
 import { onWritten } from "../http/ask";
 import { onSessionEnd } from "../http/ended-sessions";
-import { LONGEST_LAG_MS } from "../http/just-told";
+import { LONGEST_LAG_MS, LONGEST_PAST_MS } from "../http/just-told";
 import type { PagedList } from "../http/record-reader";
+import { carryOver } from "./carry-over";
 import { changedBy } from "./changed-by";
-import { markOld, tellLateLoads, tellLoads } from "./news";
-import { createPast } from "./past";
+import { markOld } from "./mark-old";
+import { type Change, forgetNews, tellLoads, withNews, withNewsSince } from "./news";
 import { serverData } from "./server-data";
 
 /**
@@ -28,18 +29,12 @@ export function reloadLists(topic: ServerKey): void {
 const markAllOld = (topic: ServerKey): void =>
   serverData.getQueryCache().findAll({ queryKey: topic }).forEach(markOld);
 
-onWritten(({ deviceKey, address }) => {
-  for (const topic of changedBy(address)) reloadLists([deviceKey, topic]);
+onWritten(({ deviceKey, address, isAnswered }) => {
+  for (const topic of changedBy(address)) {
+    if (!isAnswered) forgetNews([deviceKey, topic]);
+    reloadLists([deviceKey, topic]);
+  }
 });
-
-/** Answers as they were before something was changed, with their questions. */
-const past = createPast();
-
-/** An answer as it is loaded, unless it only tells again how things were before. */
-export function newestOf<Answer>(queryKey: QueryKey, loaded: Answer): Answer {
-  const known = serverData.getQueryData<Answer>(queryKey);
-  return known !== undefined && past.has([queryKey, loaded]) ? known : loaded;
-}
 
 /** Shows an answer that wasn't asked for. One that is known to be old stays so, until it is loaded anew. */
 function setKept(queryKey: QueryKey, answer: unknown, updatedAt?: number): void {
@@ -49,7 +44,11 @@ function setKept(queryKey: QueryKey, answer: unknown, updatedAt?: number): void 
   if (isOld) query?.invalidate();
 }
 
-/** Changes an answer that is kept, and leaves it as old as it was. */
+/** What is known of an answer; undefined before it has come. */
+export const keptAnswer = <Answer>(queryKey: ServerKey): Answer | undefined =>
+  serverData.getQueryData<Answer>(queryKey);
+
+/** Puts more to an answer that is kept, and leaves it as old as it was. */
 export function changeKept<Answer>(queryKey: QueryKey, change: (answer: Answer) => Answer): void {
   const { data, dataUpdatedAt } = serverData.getQueryState<Answer>(queryKey) ?? {};
   const changed = data === undefined ? data : change(data);
@@ -57,80 +56,103 @@ export function changeKept<Answer>(queryKey: QueryKey, change: (answer: Answer) 
 }
 
 /**
- * Shows what has changed in an answer, also when that was asked for before and is yet to come. A load in the next
- * seconds that tells how it was before doesn't undo it.
+ * Shows what has changed in all answers under a topic. Those that come in the next seconds may tell how things were
+ * before: they are changed as well, so `change` must leave alone what has changed already.
  */
-export function changeAnswer<Answer>(
-  topic: ServerKey,
-  change: (answer: Answer) => Answer,
-  tell = tellLoads,
-): void {
-  tell(topic, change);
-  for (const { queryKey, state } of serverData.getQueryCache().findAll({ queryKey: topic })) {
-    past.add([queryKey, state.data]);
-    changeKept(queryKey, change);
+export function changeAnswer<Answer>(topic: ServerKey, change: Change<Answer>): void {
+  tellLoads(topic, change, () => markAllOld(topic));
+  for (const { queryKey } of serverData.getQueryCache().findAll({ queryKey: topic })) {
+    changeKept<Answer>(queryKey, (answer) => change(answer, true));
   }
 }
 
-/** Shows an answer as the server has told it for another reason; `told` is given what was known before. */
-export function showAnswer<Answer>(queryKey: ServerKey, told: (known?: Answer) => Answer): void {
-  tellLoads(queryKey, told);
-  setKept(queryKey, told(serverData.getQueryData<Answer>(queryKey)));
+/** Shows an answer that takes the place of what was asked for before. */
+function showNow(queryKey: ServerKey, answer: unknown): void {
+  setKept(queryKey, answer);
+  const query = serverData.getQueryCache().find({ queryKey });
+  if (query?.promise) markOld(query);
 }
 
-/** Shows all of an answer as something that the user has changed has left it, also where none was known. */
-export function showChanged<Answer>(queryKey: ServerKey, answer: Answer): void {
-  changeAnswer(queryKey, () => answer);
-  showAnswer(queryKey, () => answer);
+/** Asks beside all that is under way, and shows the answer. */
+export async function readNow<Answer>(
+  queryKey: ServerKey,
+  ask: () => Promise<Answer>,
+): Promise<Answer> {
+  const answer = await withNews(queryKey, ask);
+  showNow(queryKey, answer);
+  return answer;
 }
+
+/**
+ * Does what the server answers with all of a record, and shows that. What is told in the next seconds as it was
+ * before doesn't undo it.
+ */
+export async function writeNow<Answer>(
+  queryKey: ServerKey,
+  send: () => Promise<Answer>,
+): Promise<Answer> {
+  const before = keptAnswer<Answer>(queryKey);
+  const answer = await withNewsSince(queryKey, send);
+  if (before !== undefined) {
+    const change = (told: Answer, isOlder: boolean) =>
+      isOlder ? answer : carryOver(told, before, answer);
+    tellLoads(queryKey, change, () => markAllOld(queryKey), LONGEST_PAST_MS);
+  }
+  showNow(queryKey, answer);
+  return answer;
+}
+
+/** Shows a record that was just made: nothing older can be told of it. */
+export const showMade = <Answer>(queryKey: ServerKey, made: Answer): void =>
+  setKept(queryKey, made);
 
 /** What is loaded of a list that others show; undefined before it has come. */
 export const keptItems = <Item>(queryKey: ServerKey): readonly Item[] | undefined =>
-  serverData.getQueryData<{ items: readonly Item[] } | null>(queryKey)?.items;
+  keptAnswer<{ items: readonly Item[] } | null>(queryKey)?.items;
 
 /** Not every list counts what isn't loaded. */
 type Listed<Item> = Pick<PagedList<Item>, "items"> & { total?: number };
 
 /** Shows what the server has told of a topic's items, in every list of them. */
-export const changeItems = <Item>(
-  topic: ServerKey,
-  change: (items: Item[]) => Item[],
-  tell = tellLoads,
-): void =>
-  changeAnswer<Listed<Item> | null>(
-    topic,
-    (list) => {
-      if (!list?.items) return list;
-      const { total } = list;
-      const items = change(list.items);
-      if (total === undefined) return { ...list, items };
-      return { ...list, items, total: total + items.length - list.items.length };
-    },
-    tell,
-  );
+export const changeItems = <Item>(topic: ServerKey, change: Change<Item[]>): void =>
+  changeAnswer<Listed<Item> | null>(topic, (list, isOlder) => {
+    if (!list?.items) return list;
+    const { total } = list;
+    const items = change(list.items, isOlder);
+    if (total === undefined) return { ...list, items };
+    return { ...list, items, total: total + items.length - list.items.length };
+  });
 
 /** Shows an item as the server has just told it, where it is listed. */
-export const showItem = <Item extends { id: string }>(
+export function showItem<Item extends { id: string }>(
   topic: ServerKey,
   id: string,
   read: (listed: Item) => Item,
-): void =>
-  changeItems<Item>(topic, (items) => items.map((item) => (item.id === id ? read(item) : item)));
+): void {
+  const lists = serverData.getQueriesData<Listed<Item> | null>({ queryKey: topic });
+  const before = lists.flatMap(([, list]) => list?.items ?? []).find((item) => item.id === id);
+  const after = before && read(before);
+  const isKnown = before !== undefined;
+  changeItems<Item>(topic, (items, isOlder) =>
+    items.map((item) => {
+      if (item.id !== id) return item;
+      return isKnown && !isOlder ? carryOver(item, before, after) : read(item);
+    }),
+  );
+}
 
 /** Shows a new item before the others. */
 export const addItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
-  changeItems<Item>(topic, (items) => [item, ...items.filter(({ id }) => id !== item.id)]);
+  changeItems<Item>(topic, (items) =>
+    items.some(({ id }) => id === item.id) ? items : [item, ...items],
+  );
 
 export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
   showItem<Item>(topic, item.id, () => item);
 
-/** Shows an item no more. It doesn't come back for a moment when an answer tells how things were before. */
+/** Shows an item no more. */
 export const removeItem = (topic: ServerKey, id: string): void =>
-  changeItems<{ id: string }>(
-    topic,
-    (items) => items.filter((one) => one.id !== id),
-    tellLateLoads,
-  );
+  changeItems<{ id: string }>(topic, (items) => items.filter((one) => one.id !== id));
 
 /** What the server reads of finds by itself has changed them. */
 export const markLibraryChanged = (deviceKey: string): void => reloadLists([deviceKey, "library"]);
@@ -158,5 +180,8 @@ export function markRoomLeft(deviceKey: string, roomId: string): void {
   for (const topic of ROOM_LISTS) removeItem([deviceKey, topic], roomId);
 }
 
-export const forgetAnswers = (): void => serverData.clear();
+export function forgetAnswers(): void {
+  forgetNews([]);
+  serverData.clear();
+}
 onSessionEnd(forgetAnswers);

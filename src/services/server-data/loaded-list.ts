@@ -4,8 +4,8 @@ import { appendPage } from "./append-page";
 /** A list as far as it is loaded. */
 export interface LoadedList<Item> extends PagedList<Item> {
   pages: number;
-  /** The first page as it came: when another one comes, the later pages have changed as well. */
-  first: PagedList<Item>;
+  /** How many items the first page has brought. */
+  newest: number;
 }
 
 type FetchPage<Item> = (before: string | null) => Promise<PagedList<Item>>;
@@ -16,7 +16,7 @@ const MOST_PAGES = 20;
 export const beginList = <Item>(first: PagedList<Item>): LoadedList<Item> => ({
   ...first,
   pages: 1,
-  first,
+  newest: first.items.length,
 });
 
 /** The list with the page that its cursor leads to. */
@@ -28,6 +28,11 @@ export const longerList = <Item extends { id: string }>(
   ...appendPage(list, list.next_cursor, page),
   pages: list.pages + 1,
 });
+
+/** The later pages have changed as well, unless a list still begins with its first one. */
+const beginsWith = <Item>({ items, total }: LoadedList<Item>, first: PagedList<Item>): boolean =>
+  total === first.total &&
+  JSON.stringify(items.slice(0, first.items.length)) === JSON.stringify(first.items);
 
 /**
  * A list that is shown, as the server has it now. Items move between the pages: when the first one
@@ -41,9 +46,7 @@ export async function renewList<Item extends { id: string }>(
   const first = await fetchPage(null);
   let renewed = beginList(first);
   const { list, wanted, hasChanged } = shown();
-  if (list && !hasChanged && JSON.stringify(first) === JSON.stringify(list.first)) {
-    return { ...list, items: [...first.items, ...list.items.slice(first.items.length)] };
-  }
+  if (list && !hasChanged && beginsWith(list, first)) return list;
   if (wanted > MOST_PAGES) return renewed;
   while (renewed.next_cursor !== null && renewed.pages < shown().wanted) {
     renewed = longerList(renewed, await fetchPage(renewed.next_cursor));

@@ -8,7 +8,7 @@ import {
 import { onAppActive } from "../../platform/app-life/app-state";
 import { onLineBack } from "../../platform/app-life/line";
 import { isShutOut } from "../http/api-error";
-import { markOld } from "./news";
+import { markOld } from "./mark-old";
 import { pauseAfter } from "./pause-after";
 
 // Redraws with the answer, not a turn of the clock later.
@@ -25,6 +25,14 @@ interface Asked {
 const failedBefore = new WeakMap<object, number>();
 const countAnew = (query: Asked) => void failedBefore.set(query, query.state.errorUpdateCount);
 
+/** Has an answer stay good for so many ms. One from ahead is old: the phone's clock was set back. */
+export const goodFor =
+  (ms: number) =>
+  ({ state }: { state: Pick<Query["state"], "dataUpdatedAt"> }): number => {
+    const age = Date.now() - state.dataUpdatedAt;
+    return age < 0 ? age : ms;
+  };
+
 /** What the server has told, by what was asked: the app's one memory of it, until a sign-out. */
 export const serverData = new QueryClient({
   queryCache: new QueryCache({
@@ -39,6 +47,7 @@ export const serverData = new QueryClient({
       retry: false,
       networkMode: "always",
       gcTime: Number.POSITIVE_INFINITY,
+      staleTime: goodFor(0),
       refetchOnWindowFocus: false,
       refetchOnReconnect: false,
     },

@@ -3,7 +3,14 @@ import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../ui/testing";
 import { ApiError } from "../http/api-error";
 import { LONGEST_LAG_MS } from "../http/just-told";
-import { changeAnswer, reloadLists, removeItem, type ServerKey, showAnswer } from "./changes";
+import {
+  changeAnswer,
+  reloadLists,
+  removeItem,
+  type ServerKey,
+  showMade,
+  writeNow,
+} from "./changes";
 import { serverData } from "./server-data";
 import { useAnswer } from "./use-answer";
 
@@ -22,14 +29,14 @@ function open(deviceKey: string) {
 
 test("what was told meanwhile outlives an answer that was asked for before", async () => {
   const { queryKey, result, next } = open("asha");
-  changeAnswer<string>(queryKey, (greeting) => `${greeting}!`);
+  changeAnswer<string>(queryKey, (greeting) => greeting.replace("Hi", "Hi!"));
   expect(result.current.isFirstLoad).toBe(true);
   next()?.resolve("Hi");
   await pass();
   expect(result.current.answer).toBe("Hi!");
 
   act(() => void result.current.reload());
-  showAnswer(queryKey, () => "Good morning");
+  await act(() => writeNow(queryKey, async () => "Good morning"));
   await pass();
   expect(result.current.answer).toBe("Good morning");
   next()?.resolve("Hi");
@@ -37,7 +44,7 @@ test("what was told meanwhile outlives an answer that was asked for before", asy
   expect(result.current.answer).toBe("Good morning");
 });
 
-test("what was there before a change is no news, and anything else is", async () => {
+test("what was there before a change is no news for some seconds, and anything else is", async () => {
   const { queryKey, result, waiting, next } = open("diya");
   const load = async (answer: string) => {
     act(() => void result.current.reload());
@@ -47,11 +54,16 @@ test("what was there before a change is no news, and anything else is", async ()
   };
   next()?.resolve("Loud");
   await pass();
-  act(() => changeAnswer(queryKey, () => "Muted"));
+  await act(() => writeNow(queryKey, async () => "Muted"));
   expect(await load("Loud")).toBe("Muted");
   expect(await load("Gone")).toBe("Gone");
   await pass(LONGEST_LAG_MS);
-  expect([await load("Loud"), waiting.length]).toEqual(["Loud", 0]);
+  expect(await load("Loud")).toBe("Muted");
+  // It may be so again: that is looked up once the change must be known.
+  await pass(2 * LONGEST_LAG_MS + 1000);
+  while (waiting.length > 0) next()?.resolve("Loud");
+  await pass();
+  expect(result.current.answer).toBe("Loud");
 });
 
 test("what has changed during a load is asked for once more, and again until it comes", async () => {
@@ -83,7 +95,7 @@ test("a change that several tell of is asked for once, and stays to be asked for
   reloadLists(queryKey);
   await pass(1);
   expect(waiting).toHaveLength(1);
-  showAnswer(queryKey, () => "Half new");
+  showMade(queryKey, "Half new");
   next()?.reject(new Error(""));
   await pass(5000);
   next()?.resolve("Half new");
@@ -199,6 +211,7 @@ test("what has come of a long answer shows, until something else is known", asyn
   expect(await shown(() => tell("abc"))).toBe("Ab");
   expect(await shown(() => end("abcd"))).toBe("Abcd");
 
+  await pass(LONGEST_LAG_MS);
   // Who asks anew sees what was there until all of it has come.
   act(() => void result.current.reload());
   expect(await shown(() => tell("a"))).toBe("Abcd");

@@ -2,9 +2,9 @@ import { hashKey, type Query, useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useOnScreen } from "../../ui/on-screen";
 import { failureText } from "../http/failure-text";
-import { newestOf, reloadLists, type ServerKey } from "./changes";
+import { reloadLists, type ServerKey } from "./changes";
 import { withNews } from "./news";
-import { serverData, untilAnswered } from "./server-data";
+import { goodFor, serverData, untilAnswered } from "./server-data";
 
 /**
  * When to ask beside the usual: at each opening, when the topic is marked changed, when the app returns to the
@@ -51,15 +51,15 @@ function firstShown<Answer>(queryKey: ServerKey): (soFar: Answer) => void {
 
 /** What the server answers to one question. */
 export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: AnswerOptions<Answer>) {
-  const { queryKey, enabled = true } = options;
+  const { queryKey, enabled = true, staleTime = 0 } = options;
   const isOnScreen = useOnScreen();
-  const queryFn = async () =>
-    newestOf(queryKey, await withNews(queryKey, () => ask(firstShown(queryKey))));
+  const queryFn = () => withNews(queryKey, () => ask(firstShown(queryKey)));
   const { refetchInterval } = options;
   const query = useQuery(
     {
       ...options,
       enabled: enabled && isOnScreen,
+      staleTime: goodFor(staleTime),
       queryFn,
       refetchInterval(asked) {
         const usual = () =>

@@ -2,6 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../ui/testing";
 import {
   addItem,
+  forgetAnswers,
   markLibraryChanged,
   markRoomSeen,
   markRoomsChanged,
@@ -196,3 +197,21 @@ test("a list that is to be asked for anew stays so when one of its items is hear
   await pass(5000);
   expect([idsOf(list.current), asked]).toEqual(["new a", [null, null, null]]);
 });
+
+test.each<[string, () => void, string]>([
+  ["added", () => addItem(["jo", "library"], { id: "new" }), "new a b c d"],
+  ["taken away", () => removeItem(["jo", "library"], "a"), "b c d"],
+])(
+  "what was %s stays so when the list opens again while reads are behind",
+  async (_, change, ids) => {
+    forgetAnswers();
+    const { list, open } = await openWhole("jo");
+    markLibraryChanged("jo");
+    change();
+    await pass(1000);
+    expect(idsOf(list.current)).toBe(ids);
+    const again = open();
+    await pass(1000);
+    expect(idsOf(again.current)).toBe(ids);
+  },
+);

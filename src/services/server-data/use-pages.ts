@@ -12,7 +12,7 @@ import { useAnswer, type When } from "./use-answer";
 
 interface PagesOptions<Item> extends Omit<When, "refetchInterval"> {
   /** A function decides by the first page, which is all that is asked for while that stays the same. */
-  refetchInterval?: number | false | ((first: readonly Item[]) => number | false);
+  refetchInterval?: number | false | ((newest: readonly Item[]) => number | false);
   queryKey: ServerKey;
   fetchPage: (before: string | null) => Promise<PagedList<Item>>;
   /** For failures that say nothing a user could read. */
@@ -21,6 +21,10 @@ interface PagesOptions<Item> extends Omit<When, "refetchInterval"> {
 
 /** One and the same, so that what is worked out from it can be kept. */
 const NO_ITEMS: never[] = [];
+
+/** What the first page has brought. */
+const newestOf = <Item>(list?: LoadedList<Item>): readonly Item[] =>
+  list?.items.slice(0, list.newest) ?? NO_ITEMS;
 
 /** A list that the server gives page by page, and that stays as long as it was loaded. */
 export function usePages<Item extends { id: string }>(options: PagesOptions<Item>) {
@@ -31,7 +35,7 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
     ...when,
     refetchInterval:
       typeof refetchInterval === "function"
-        ? ({ state }) => refetchInterval(state.data?.first.items ?? NO_ITEMS)
+        ? ({ state }) => refetchInterval(newestOf(state.data))
         : refetchInterval,
     queryKey,
     async ask() {

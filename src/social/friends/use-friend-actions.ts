@@ -13,7 +13,7 @@ import {
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
-import { changeAnswer, type ServerKey, showAnswer } from "../../services/server-data/changes";
+import { changeAnswer, readNow, type ServerKey } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { useSaves } from "../../services/use-saves";
 import type { FriendAction } from "./friend-actions";
@@ -91,21 +91,19 @@ export function useFriendActions(
     await (isProven ? reach("add", person, sending) : sending);
     theirs.saved(typed);
     await reloadLists();
-    // It is done, whether or not that can be shown yet.
-    const now = await readFriendProfile(session, user_id).catch(() => null);
-    if (!now || !isWanted()) return;
-    showAnswer(cardKey(user_id), () => now);
-    // That may have been read from before the request.
-    changeAnswer<FriendPerson>(cardKey(user_id), (card) =>
+    const key = cardKey(user_id);
+    changeAnswer<FriendPerson>(key, (card) =>
       card.relation === "none" ? { ...card, relation: "requested" } : card,
     );
-    setOpenedId(user_id);
+    // It is done, whether or not that can be shown yet.
+    const now = await readNow(key, () => readFriendProfile(session, user_id)).catch(() => null);
+    if (now && isWanted()) setOpenedId(user_id);
   }
 
   async function settle(action: FriendAction, person: FriendPerson, send: Promise<void>) {
     const isWanted = moveOn();
     await reach(action, person, send);
-    showSettled(session, person);
+    showSettled(session, person, action === "accept");
     if (isWanted()) setOpenedId("");
     await reloadLists();
   }

@@ -21,8 +21,12 @@ export const useFriendRequests = (session: Session) =>
     failed: NOT_OPENED,
   });
 
-/** Shows somebody no more where they were listed: as a friend, or for a request that is settled. */
-export function showSettled({ deviceKey }: Session, { user_id }: FriendPerson): void {
+/** Shows somebody no more among the requests, and as a friend only if they are one from now on. */
+export function showSettled(
+  { deviceKey }: Session,
+  { user_id }: FriendPerson,
+  areFriends: boolean,
+): void {
   const isOther = (other: FriendPerson) => other.user_id !== user_id;
   changeAnswer<FriendRequests>([deviceKey, "friend requests"], (requests) => {
     const incoming = requests.incoming.filter(isOther);
@@ -33,6 +37,7 @@ export function showSettled({ deviceKey }: Session, { user_id }: FriendPerson): 
       incoming_count: requests.incoming_count - settled,
     };
   });
+  if (areFriends) return;
   changeAnswer<FriendPerson[]>([deviceKey, "friends", "list"], (friends) =>
     friends.filter(isOther),
   );

@@ -5,6 +5,7 @@ import { useRooms } from "../../rooms/use-rooms";
 import { listFinds } from "../../services/finds/finds-client";
 import { createFriendShare } from "../../services/finds/friend-shares-client";
 import { listRequests } from "../../services/friends/friends-client";
+import { LONGEST_LAG_MS } from "../../services/http/just-told";
 import {
   acceptRoomFriendInvite,
   declineRoomFriendInvite,
@@ -101,6 +102,7 @@ test("opened without a network, they are read once there is one", async () => {
 test("what comes while they are open is new until it is opened", async () => {
   const { controls, open, onOpenRoom, unreadAtHome } = start();
   const close = await open();
+  await pass(LONGEST_LAG_MS);
   controls.advanceTime(90_000);
   await pull();
   expect(isShown("New note")).toBe(true);

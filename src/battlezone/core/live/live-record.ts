@@ -1,5 +1,6 @@
 import { replaceEqualDeep } from "@tanstack/react-query";
 import { createQueue } from "../../../platform/queue";
+import { steadyNow } from "../../../platform/steady-clock";
 import { createStore, type Store } from "../../../platform/store";
 import { answerOrLook } from "../../../services/answer-or-look";
 import { LONGEST_LAG_MS } from "../../../services/http/just-told";
@@ -43,21 +44,21 @@ export function createLiveRecord<Value, Read extends Value = Value>(
   let oldest = 0;
   let newestRead = 0;
 
-  const isRecent = (at: number) => Date.now() - at < LONGEST_LAG_MS;
+  const isRecent = (at: number) => steadyNow() - at < LONGEST_LAG_MS;
   /** What has shown, and when it gave way. */
   let past: { value: Value; at: number }[] = [];
   /** When the server has last answered to something that was done: reads may not know of that yet. */
-  let toldAt = 0;
+  let toldAt = Number.NEGATIVE_INFINITY;
 
   /** What hasn't changed stays one and the same: then nothing is drawn for it. */
   const set = (value: Value) => {
     const before = record.get();
     record.set(replaceEqualDeep(before, value));
     if (record.get() === before) return;
-    past = [...past.filter(({ at }) => isRecent(at)), { value: before, at: Date.now() }];
+    past = [...past.filter(({ at }) => isRecent(at)), { value: before, at: steadyNow() }];
   };
   const show = (value: Value) => {
-    toldAt = Date.now();
+    toldAt = steadyNow();
     set(value);
   };
   const isNews = (value: Value) => {

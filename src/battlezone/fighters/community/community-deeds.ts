@@ -18,7 +18,9 @@ const reactions = createDeeds<Community, CommunityPost>();
 interface ShownCommunity {
   /** Undefined once another one is open. */
   now: () => Community | undefined;
-  /** Shows the newest posts. */
+  /** Asks for the newest posts, and shows them. */
+  read: () => Promise<Community>;
+  /** Shows them as the user has changed them. */
   show: (fresh: Community) => void;
   showPost: (post: CommunityPost) => void;
 }
@@ -35,8 +37,7 @@ export function communityDeeds(session: Session, userId: string, shown: ShownCom
         before: shown.now,
         // What turns out to be posted shows at once: the next post may read the same.
         async look() {
-          const now = await loadCommunity(session, userId);
-          shown.show(now);
+          const now = await shown.read();
           if (!now.you_joined && !now.you_can_post)
             throw new Error("Outside nothing is told of it");
           return now;

@@ -1,4 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
+import { LONGEST_LAG_MS } from "../../../services/http/just-told";
 import { holdCalls, startServer } from "../../../services/testing";
 import { pass } from "../../../ui/testing";
 import {
@@ -90,6 +91,20 @@ test.each([
   const { posts } = await loadCommunity(session, "arjun");
   const reactions = posts.at(-1)?.reactions.filter(({ mine }) => mine) ?? [];
   expect(reactions.map(({ kind }) => kind)).toEqual(given > 0 ? ["fire"] : []);
+});
+
+test.each([
+  ["a follow", "onFollow", { you_follow: false }],
+  ["a membership", "onLeave", { you_joined: false }],
+] as const)("%s that has ended stays so while reads are behind", async (_, end, left) => {
+  const { now } = await open("arjun");
+  await pass(LONGEST_LAG_MS);
+  controls.behave({ lagMs: 3000 });
+  await does(() => now()[end]());
+  for (let second = 0; second < 7; second += 1) {
+    expect(now().community).toMatchObject(left);
+    await pass(1000);
+  }
 });
 
 test("what others have written shows as soon as the community is in sight again", async () => {

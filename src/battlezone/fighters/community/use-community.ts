@@ -7,7 +7,13 @@ import { draftAt } from "../../../services/drafts";
 import { isRefusal } from "../../../services/http/api-error";
 import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
-import { reloadLists, type ServerKey, showAnswer } from "../../../services/server-data/changes";
+import {
+  changeAnswer,
+  readNow,
+  reloadLists,
+  type ServerKey,
+  writeNow,
+} from "../../../services/server-data/changes";
 import { untilReached } from "../../../services/server-data/until-reached";
 import { useAnswer } from "../../../services/server-data/use-answer";
 import { type Saves, useSaves } from "../../../services/use-saves";
@@ -38,14 +44,31 @@ const keyOf = ({ deviceKey }: Session, userId: string): ServerKey => [
   userId,
 ];
 
+/** Asks for a community behind the page that shows it, and shows it there. */
+const readCommunity = (session: Session, userId: string): Promise<Community> =>
+  readNow(keyOf(session, userId), () => loadCommunity(session, userId));
+
+/** Changes a community, and shows it. */
+const changeCommunity = (
+  session: Session,
+  userId: string,
+  send: () => Promise<Community>,
+): Promise<Community> => writeNow(keyOf(session, userId), send);
+
 /** Joins a community, or leaves it. */
 async function setMembership(session: Session, userId: string, joins: boolean): Promise<Community> {
-  const community = await answerOrLook(
-    () => (joins ? joinCommunity : leaveCommunity)(session, userId),
-    async () => {
-      const now = await loadCommunity(session, userId);
-      return now.you_joined === joins ? now : null;
-    },
+  const send = () =>
+    answerOrLook(
+      () => (joins ? joinCommunity : leaveCommunity)(session, userId),
+      async () => {
+        const now = await loadCommunity(session, userId);
+        return now.you_joined === joins ? now : null;
+      },
+    );
+  const community = await changeCommunity(session, userId, send);
+  // Who joins at the door has read nothing of it before.
+  changeAnswer<Community>(keyOf(session, userId), (now) =>
+    now.you_joined === joins ? now : community,
   );
   showFighter(session, userId, { you_joined: joins });
   return community;
@@ -95,19 +118,20 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
       }
       return withNewest(now, fresh);
     });
-  /** Shows its newest page as the server has just told it. */
-  function show(fresh: Community): void {
-    renew(fresh);
-    showAnswer(keyOf(session, fresh.user_id), () => fresh);
-  }
+  /** Shows what the user has changed there. */
   function showChanged(userId: string, next: (now: Community) => Community): void {
-    const now = heldOf(userId);
-    if (now) show(next(now.community));
+    change(userId, (now) => ({ ...now, community: next(now.community) }));
+    changeAnswer(keyOf(session, userId), next);
   }
   const deedsOf = (userId: string) =>
     communityDeeds(session, userId, {
       now: () => heldOf(userId)?.community,
-      show,
+      async read() {
+        const now = await readCommunity(session, userId);
+        renew(now);
+        return now;
+      },
+      show: renew,
       showPost: (post) => showChanged(userId, (now) => showReactions(now, post)),
     });
   const hear = useEffectEvent((told: Community) => deedsOf(told.user_id).hear(told));
@@ -138,7 +162,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
       const { save, complain } = about(user_id);
       function enter(community: Community): void {
         complain("");
-        show(community);
+        renew(community);
         // What was known of it stays: the answer may leave out what the user has just posted.
         if (!heldOf(user_id)) opened.set(held(community));
         onOpened();
@@ -147,7 +171,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
         const join = () => setMembership(session, user_id, true);
         return void save("community", "Could not join the community", join, enter);
       }
-      const load = () => loadCommunity(session, user_id);
+      const load = () => readCommunity(session, user_id);
       const loadOrWait = () =>
         load().catch((failure) => {
           // The button can be pressed again, but needn't.
@@ -167,7 +191,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
     const { busy, error, complain, save } = about(userId);
 
     const changeMembership = (part: "join" | "leave", failed: string): void =>
-      void save(part, failed, () => setMembership(session, userId, part === "join"), show);
+      void save(part, failed, () => setMembership(session, userId, part === "join"), renew);
 
     return {
       community,
@@ -195,7 +219,14 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
           onSent();
         };
         const send = () =>
-          text.send(() => orReload(key, deeds.post(post, text, onDone)), post.text);
+          text.send(
+            () =>
+              orReload(
+                key,
+                changeCommunity(session, userId, () => deeds.post(post, text, onDone)),
+              ),
+            post.text,
+          );
         void save("post", "Could not send", send);
       },
       onReact: (postId: number, kind: ReactionKind): void =>

@@ -9,6 +9,7 @@ import {
   rejectBooking,
   withdrawChallenge,
 } from "../booking/bookings-client";
+import { showAnswered } from "../booking/use-bookings";
 import type { NoticeAction } from "./fight-notice";
 
 interface Answer {
@@ -75,5 +76,10 @@ export async function answerChallenge(
     // The first look may fail as the answer did.
     () => look().catch(look),
   );
+  const status = ANSWERS[kind].leaves;
+  showAnswered(session, requestId, {
+    status,
+    ...(status === "countered" && { proposals: starts }),
+  });
   await readDesk().catch(() => {});
 }

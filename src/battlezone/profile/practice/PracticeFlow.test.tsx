@@ -301,6 +301,14 @@ test.each([
   expect(screen.getByText(page)).toBeOnTheScreen();
 });
 
+test("practice that has just begun stays open where reads are long behind", async () => {
+  controls.behave({ lagMs: 9000 });
+  await open("squat");
+  for (let second = 0; second < 20; second += 1) await pass(1000);
+  expect(screen.getByText(/^Practice 0:2/)).toBeOnTheScreen();
+  controls.behave({});
+});
+
 test("practice goes on where reads are some seconds behind, and each rep counts once", async () => {
   controls.behave({ lagMs: 2000 });
   const session = await open("squat");

@@ -1,0 +1,22 @@
+import { carryOver } from "./carry-over";
+
+const before = { name: "Ferns", muted: false, posts: [{ id: 1, likes: 0 }] };
+const after = { name: "Ferns", muted: true, posts: [{ id: 1, likes: 1 }] };
+
+test.each<[string, unknown, unknown]>([
+  ["as it was", before, after],
+  ["as it is", after, after],
+  [
+    "with news, and else as it was",
+    { ...before, name: "Moss", posts: [...before.posts, { id: 2, likes: 0 }] },
+    { name: "Moss", muted: true, posts: [...after.posts, { id: 2, likes: 0 }] },
+  ],
+  [
+    "with more likes",
+    { ...before, posts: [{ id: 1, likes: 5 }] },
+    { ...after, posts: [{ id: 1, likes: 5 }] },
+  ],
+  ["as nothing", null, null],
+])("what is told %s has the change, and keeps what is new", (_, told, shown) => {
+  expect(carryOver(told, before, after)).toEqual(shown);
+});
