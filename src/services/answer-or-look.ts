@@ -1,7 +1,6 @@
-import { wait } from "../platform/wait";
 import { inDoubt } from "./doubts";
 import { ApiError, isGone, isRefusal, isUnreachableError } from "./http/api-error";
-import { LONGEST_LAG_MS } from "./http/just-told";
+import { untilReadsKnow } from "./http/just-told";
 
 /** The server has said no, or nothing that can be read. One that fails may tell the next time. */
 const isUntold = (failure: unknown): boolean =>
@@ -29,7 +28,7 @@ export async function newsBefore<Held>(
     const held = await ifTold(read());
     return held !== undefined && isNews(held) ? held : undefined;
   };
-  return (await look()) && wait(LONGEST_LAG_MS).then(look);
+  return (await look()) && untilReadsKnow().then(look);
 }
 
 /**

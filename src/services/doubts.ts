@@ -1,5 +1,5 @@
 import { wait } from "../platform/wait";
-import { LONGEST_LAG_MS } from "./http/just-told";
+import { untilReadsKnow } from "./http/just-told";
 import { pauseAfter } from "./server-data/pause-after";
 import { untilReached } from "./server-data/until-reached";
 
@@ -28,8 +28,8 @@ export async function whenDoneAfterAll(
 ): Promise<void> {
   if (!isDoubtful(failure)) return;
   // It has just failed; and what a slow server has done, its reads may tell only some seconds later.
-  for (const pause of [pauseAfter(1), LONGEST_LAG_MS]) {
-    await wait(pause);
+  for (const pause of [() => wait(pauseAfter(1)), untilReadsKnow]) {
+    await pause();
     if (!isWanted()) return;
     const isDone = await untilReached(failure.look, isWanted).catch(() => false);
     if (isDone && isWanted()) return act();

@@ -1,7 +1,14 @@
 import { announce } from "../platform/announce";
+import { steadyNow } from "../platform/steady-clock";
+import { createStore } from "../platform/store";
 import { type draftAt, withoutSent } from "./drafts";
+import { LONGEST_LAG_MS } from "./http/just-told";
 import type { Session } from "./http/session";
 import { keptByAccount } from "./kept";
+
+interface Named {
+  id: string | number;
+}
 
 interface Saying<News> {
   hear: (news: News) => void;
@@ -10,43 +17,70 @@ interface Saying<News> {
 }
 
 /**
- * What the user says somewhere, each text once: none waits for another whose answer was lost.
- *
- * @param deeds in which each text has a place of its own
+ * What the user says somewhere, each text once: none waits for another whose answer was lost. What has just been said
+ * there stays known as a `Message`: reads that are some seconds behind leave it out, and a page that was opened
+ * meanwhile hasn't heard the answer.
  */
-export const createSayings = <News, Ways>(
-  deeds: (session: Session, ...place: string[]) => Saying<News> & Ways,
-) =>
-  keptByAccount((session, ...place) => {
-    const all = new Map<string, Saying<News> & Ways>();
-    function of(said: string) {
-      const saying = deeds(session, ...place, said);
-      all.set(said, saying);
-      return saying;
-    }
-    return {
-      of,
-      /** Takes what came by itself: an answer may have been lost. */
-      hear(news: News): void {
-        for (const saying of all.values()) saying.hear(news);
-      },
-      /** Looks up all that is in doubt. Fails while that can't be known. */
-      async settle(): Promise<void> {
-        for (const saying of all.values()) await saying.settle();
-      },
-      /** Says what stands in a field, but for what turns out to be said already. */
-      send: <Answer>(
-        draft: ReturnType<typeof draftAt>,
-        say: (words: string, saying: Saying<News> & Ways) => Promise<Answer>,
-      ): Promise<Answer | undefined> =>
-        draft.send(async () => {
-          for (const [said, saying] of all) {
-            if (withoutSent(draft.left(), said) !== draft.left()) await saying.rest();
-          }
-          const words = draft.left();
-          const answer = words ? await say(words, of(words)) : undefined;
-          announce("Sent");
-          return answer;
-        }),
-    };
-  });
+export const createSayings =
+  <Message extends Named>() =>
+  /** @param deeds in which each text has a place of its own */
+  <News, Ways>(deeds: (session: Session, ...place: string[]) => Saying<News> & Ways) =>
+    keptByAccount((session, ...place) => {
+      const all = new Map<string, Saying<News> & Ways>();
+      const said = createStore<readonly Message[]>([]);
+      const saidAt = new Map<Message["id"], number>();
+      function of(text: string) {
+        const saying = deeds(session, ...place, text);
+        all.set(text, saying);
+        return saying;
+      }
+      return {
+        of,
+        /** The newest first. */
+        said,
+        /** Takes what was said, as the server has answered it. */
+        add(message: Message): void {
+          saidAt.set(message.id, steadyNow());
+          said.set([message, ...said.get().filter(({ id }) => id !== message.id)]);
+        },
+        /**
+         * Asks for what stands there: it may tell of what has lost its answer. What it can't have missed isn't kept
+         * any longer.
+         */
+        async read<Told>(ask: () => Promise<Told>, newsIn: (told: Told) => News): Promise<Told> {
+          const askedAt = steadyNow();
+          const told = await ask();
+          const isLate = ({ id }: Message) => askedAt - (saidAt.get(id) ?? 0) < LONGEST_LAG_MS;
+          if (!said.get().every(isLate)) said.set(said.get().filter(isLate));
+          for (const saying of all.values()) saying.hear(newsIn(told));
+          return told;
+        },
+        /** Looks up all that is in doubt. Fails while that can't be known. */
+        async settle(): Promise<void> {
+          for (const saying of all.values()) await saying.settle();
+        },
+        /** Says what stands in a field, but for what turns out to be said already. */
+        send: <Answer>(
+          draft: ReturnType<typeof draftAt>,
+          say: (words: string, saying: Saying<News> & Ways) => Promise<Answer>,
+        ): Promise<Answer | undefined> =>
+          draft.send(async () => {
+            for (const [text, saying] of all) {
+              if (withoutSent(draft.left(), text) !== draft.left()) await saying.rest();
+            }
+            const words = draft.left();
+            const answer = words ? await say(words, of(words)) : undefined;
+            announce("Sent");
+            return answer;
+          }),
+      };
+    });
+
+/** The newest messages of a thread, with those that are missing there. */
+export function withSaid<Told extends Named, Message extends Named>(
+  newest: readonly Told[],
+  said: readonly Message[],
+): (Told | Message)[] {
+  const told = new Set(newest.map(({ id }) => id));
+  return [...said.filter(({ id }) => !told.has(id)), ...newest];
+}

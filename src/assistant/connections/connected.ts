@@ -1,6 +1,5 @@
 import { createStore } from "../../platform/store";
-import { wait } from "../../platform/wait";
-import { LONGEST_LAG_MS } from "../../services/http/just-told";
+import { untilReadsKnow } from "../../services/http/just-told";
 
 export type Chip = "texts" | "calendar" | "budget";
 
@@ -38,8 +37,7 @@ export function createConnected() {
         changes += 1;
         state.change({ working: state.get().working.filter((other) => other !== chip) });
       });
-      // The server's reads may know of it only then.
-      const known = done.then(() => wait(LONGEST_LAG_MS)).catch(() => {});
+      const known = done.then(untilReadsKnow).catch(() => {});
       rest = Promise.all([rest, known]);
       return done;
     },

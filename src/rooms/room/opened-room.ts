@@ -3,15 +3,15 @@ import type { Find } from "../../services/finds/find";
 import { isShutOut } from "../../services/http/api-error";
 import type { PagedList } from "../../services/http/record-reader";
 import type { Session } from "../../services/http/session";
-import { withSaid } from "../../services/just-said";
 import { keptByAccount } from "../../services/kept";
 import { listRoomPosts } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
+import { withSaid } from "../../services/sayings";
 import { appendPage } from "../../services/server-data/append-page";
 import { carryOver } from "../../services/server-data/carry-over";
 import { tellLoads, withNews } from "../../services/server-data/news";
 import { mergeNewestPage, newestPosts } from "./newest-posts";
-import { justSaid, sayings } from "./sayings";
+import { sayings } from "./sayings";
 import { markRoomOld } from "./use-room";
 
 const sharing = keptByAccount(() => createStore<readonly Find[]>([]));
@@ -33,18 +33,17 @@ export function createOpenedRoom(session: Session, roomId: string) {
   }
 
   const saying = sayings(session, "room", roomId);
-  const said = justSaid(session, "room", roomId);
 
   /** Has the newest posts come, back to one of those that `reached` gives. */
   async function loadPosts(reached: (listed: RoomPost[]) => RoomPost[]): Promise<void> {
     const listed = posts.get();
-    const newest = await said.read(() =>
-      withNews(postsKey, () => newestPosts(reached(listed.items), fetchPage)),
+    const newest = await saying.read(
+      () => withNews(postsKey, () => newestPosts(reached(listed.items), fetchPage)),
+      ({ items }) => items,
     );
-    saying.hear(newest.items);
     // What was asked for before a change would undo it.
     if (posts.get() !== listed) return loadPosts(reached);
-    const items = withSaid(newest.items, said.said.get());
+    const items = withSaid(newest.items, saying.said.get());
     posts.set(mergeNewestPage(listed, { ...newest, items }));
   }
   const loadNewPosts = () => loadPosts((listed) => listed);
@@ -55,7 +54,6 @@ export function createOpenedRoom(session: Session, roomId: string) {
     posts,
     /** What the user says to all in the room, and what they have just said. */
     saying,
-    said,
     /** Finds of theirs that are on their way there. */
     sharing: sharing(session, roomId),
     loadNewPosts,

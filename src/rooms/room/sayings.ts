@@ -1,4 +1,3 @@
-import { createJustSaid } from "../../services/just-said";
 import { createMakings } from "../../services/makings";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { createSayings } from "../../services/sayings";
@@ -11,10 +10,9 @@ interface Message {
 }
 
 /** What the user says in a room, or in reply to a post; finds by their ids. */
-export const sayings = createSayings(createMakings<Message, { id: string } | undefined>());
-
-/** What has just been said there. */
-export const justSaid = createJustSaid<RoomPost>();
+export const sayings = createSayings<RoomPost>()(
+  createMakings<Message, { id: string } | undefined>(),
+);
 
 /** Whether the user has said this text in a message, or shown the find of this id. */
 export const says =

@@ -3,9 +3,9 @@ import { moveOn } from "../../platform/moved-on";
 import { useSteady } from "../../platform/steady";
 import { useStore } from "../../platform/store";
 import { useDraft, useOnItsWay } from "../../services/drafts";
-import { withSaid } from "../../services/just-said";
 import { createRoomComment, listRoomComments } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
+import { withSaid } from "../../services/sayings";
 import { reloadLists, type ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import type { OpenReplies } from "../thread/room-view.types";
@@ -13,7 +13,7 @@ import { type Hidden, withoutHidden } from "./hidden-messages";
 import { newestPosts } from "./newest-posts";
 import { messageOnItsWay, ownMessage } from "./own-message";
 import type { RoomTools } from "./room-tools";
-import { justSaid, sayings, says } from "./sayings";
+import { sayings, says } from "./sayings";
 
 const FAILED = "Could not load replies";
 
@@ -27,19 +27,19 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
   const { text, isSending } = draft;
   const words = useOnItsWay(session.deviceKey, "reply", postId);
   const saying = sayings(session, "reply", postId);
-  const just = justSaid(session, "reply", postId);
-  const said = useStore(just.said);
+  const said = useStore(saying.said);
   const fetchPage = (before: string | null) => listRoomComments(session, postId, before);
   const queryKey: ServerKey = [session.deviceKey, "replies", postId];
   const pages = usePages({
     queryKey,
     enabled: postId !== "",
-    async fetchPage(before) {
-      if (before !== null) return fetchPage(before);
-      const newest = await just.read(() => fetchPage(null));
-      saying.hear(newest.items);
-      return newest;
-    },
+    fetchPage: (before) =>
+      before === null
+        ? saying.read(
+            () => fetchPage(null),
+            ({ items }) => items,
+          )
+        : fetchPage(before),
     failed: { first: FAILED, next: FAILED },
   });
 
@@ -56,8 +56,8 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
       if (!draft.get().trim()) return;
       const areKnown = pages.items.length > 0 || !(pages.isFirstLoad || pages.error);
       const say = () =>
-        saying.send(draft, (reply, saying) =>
-          saying.once({
+        saying.send(draft, (reply, { once }) =>
+          once({
             what: reply,
             before: () => (areKnown ? pages.items : undefined),
             look: async (before = []) => (await newestPosts(before, fetchPage)).items,
@@ -66,7 +66,7 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
             onDone(made) {
               complain("");
               opened.changePost(postId, (post) => ({ comment_count: post.comment_count + 1 }));
-              if (made) just.add(ownMessage(made.id, { words: reply }, ownName));
+              if (made) saying.add(ownMessage(made.id, { words: reply }, ownName));
               draft.sent(reply);
             },
           }),

@@ -28,12 +28,13 @@ test("finds stand in the room as on their way, one by one as shared, and not at 
   };
   const finds = (await listFinds(session)).items.slice(0, 3);
   const seen: string[] = [];
-  const look = () => seen.push(`${opened.said.said.get().length} + ${opened.sharing.get().length}`);
+  const look = () =>
+    seen.push(`${opened.saying.said.get().length} + ${opened.sharing.get().length}`);
   opened.sharing.subscribe(look);
   controls.answerNext({ path: `/api/v1/finds/rooms/${ROOM}/posts`, method: "POST" });
   controls.answerNext({ path: `/api/v1/finds/rooms/${ROOM}/posts`, method: "POST", status: 403 });
   shareFinds(tools, finds);
   await sharing;
   expect(seen).toEqual(["0 + 3", "1 + 2", "1 + 0"]);
-  expect(opened.said.said.get().map(({ save }) => save?.id)).toEqual([finds[0]?.id]);
+  expect(opened.saying.said.get().map(({ save }) => save?.id)).toEqual([finds[0]?.id]);
 });

@@ -68,7 +68,7 @@ async function say(tools: RoomTools, said: Said, onSaid: () => void): Promise<vo
     send: (post) => createRoomPost(session, roomId, post),
     isIt: says(name),
     onDone(post) {
-      if (post) opened.said.add(ownMessage(post.id, said));
+      if (post) opened.saying.add(ownMessage(post.id, said));
       onSaid();
     },
   });

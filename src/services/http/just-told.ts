@@ -3,10 +3,14 @@
  * joined or accepted just now is unknown there, or still closed to the user.
  */
 import { steadyNow } from "../../platform/steady-clock";
+import { wait } from "../../platform/wait";
 import { fieldsOf } from "./json-record";
 import type { Path } from "./path";
 
 export const LONGEST_LAG_MS = 5000;
+
+/** Settles once reads tell of all that has been done by now. */
+export const untilReadsKnow = (): Promise<void> => wait(LONGEST_LAG_MS);
 
 /** As long as what is told can't be taken for the truth: what was just made can't have gone unseen. */
 export const LONGEST_PAST_MS = 3 * LONGEST_LAG_MS;

@@ -3,7 +3,6 @@ import { useStore } from "../../../platform/store";
 import { createDeeds } from "../../../services/deeds";
 import { draftAt, useOnItsWay } from "../../../services/drafts";
 import type { Session } from "../../../services/http/session";
-import { createJustSaid } from "../../../services/just-said";
 import { createSayings } from "../../../services/sayings";
 import { useSave } from "../../../services/use-save";
 import { useTalkAnnounced } from "../../../ui/use-announced";
@@ -40,8 +39,7 @@ export interface ChatSource {
 
 export type LiveChat = ReturnType<typeof useLiveChat>;
 
-const sayings = createSayings(createDeeds<readonly ChatLine[], ChatLine>());
-const justSaid = createJustSaid<ChatLine>();
+const sayings = createSayings<ChatLine>()(createDeeds<readonly ChatLine[], ChatLine>());
 
 /** What is said in a live room, as long as it shows. All of it is merged by id, whichever comes first. */
 export function useLiveChat(source: ChatSource) {
@@ -54,7 +52,6 @@ export function useLiveChat(source: ChatSource) {
   const [isKnown, setKnown] = useState(false);
   const { error, complain, save } = useSave("Could not send");
   const saying = sayings(session, ...chat);
-  const just = justSaid(session, ...chat);
 
   const live: LiveRecord<ChatWindow> & { value: ChatWindow } = useLiveRecord(
     EMPTY_CHAT,
@@ -69,19 +66,21 @@ export function useLiveChat(source: ChatSource) {
     let isBehind: boolean;
     do {
       const { after } = record.get();
-      const lines = await just.read(() => list({ after }));
+      const lines = await saying.read(
+        () => list({ after }),
+        (told) => told,
+      );
       const chat = applyNewer(record.get(), lines);
       const keepsAll = isReadingBack.current || isLoadingOlder.current;
       record.set(keepsAll ? chat : withoutOldest(chat));
       setKnown(true);
-      saying.hear(lines);
       // Whoever comes back to a busy chat has more than one page to catch up with.
       isBehind = after > 0 && chat.after > after && lines.length >= CHAT_PAGE_SIZE;
     } while (isBehind);
     return record.get();
   }
 
-  const said = useStore(just.said);
+  const said = useStore(saying.said);
   const { lines } = useMemo(() => said.reduce(applySaid, live.value), [live.value, said]);
   const onItsWay = useOnItsWay(...place);
   const { user_id = "", display_name = "You" } = you ?? {};
@@ -134,7 +133,7 @@ export function useLiveChat(source: ChatSource) {
               send: say,
               find: (now, before) => ownLine(now, before, words, you?.user_id),
               onDone(line) {
-                just.add(line);
+                saying.add(line);
                 draft.sent(words);
                 complain("");
               },

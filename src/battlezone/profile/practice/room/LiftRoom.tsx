@@ -2,8 +2,7 @@ import { useState } from "react";
 import { speakPose } from "../../../../platform/battlezone/speech";
 import { serverNow } from "../../../../platform/server-clock";
 import { type Store, useStore } from "../../../../platform/store";
-import { wait } from "../../../../platform/wait";
-import { LONGEST_LAG_MS } from "../../../../services/http/just-told";
+import { untilReadsKnow } from "../../../../services/http/just-told";
 import { ErrorNote } from "../../../../ui/glow/ErrorNote";
 import { glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
@@ -44,7 +43,7 @@ export function LiftRoom(props: OpenedRun) {
     send: async () => (await call(() => addPracticeRep(session, id))).rep_count,
     async look() {
       // A rep that the read doesn't know of yet would be sent, and count, twice.
-      await wait(LONGEST_LAG_MS);
+      await untilReadsKnow();
       return (await look()).rep_count;
     },
   });
