@@ -96,7 +96,7 @@ test("a fighter hears the countdown, is counted at once, and sees the end", asyn
   expect(spoken()).toEqual(["1", "2", "3", "4"]);
   expect(screen.getByLabelText(/^You 4\. /)).toBeOnTheScreen();
   for (const leave of screen.getAllByRole("button", { name: "Leave this battle" })) {
-    expect(leave).toBeDisabled();
+    expect(leave).toBeEnabled();
   }
   letGo();
   await pass(1000);

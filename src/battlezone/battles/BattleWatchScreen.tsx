@@ -61,7 +61,6 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
   const media = useStageMedia(battle);
   const { count, addRep } = useOwnCount(countOfYou(battle));
   const [sight] = useState(createSight);
-  const [isReporting, setReporting] = useState(false);
 
   const isOnScreen = useOnScreen();
   // Nothing counts before the guide to the lift is closed.
@@ -101,12 +100,7 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
                 mic={media.isResting ? undefined : media.mic}
                 camera={media.hasCamera ? room.camera : undefined}
               />
-              <FightHeader
-                battle={battle}
-                isHeld={isReporting && !isSettled}
-                onLeave={onBack}
-                onPeople={() => setCover("people")}
-              />
+              <FightHeader battle={battle} onLeave={onBack} onPeople={() => setCover("people")} />
             </>
           )}
           {/* One for both views: what was written in it survives the fight's end. */}
@@ -129,7 +123,6 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
                   {...{ session, battle, live, sight }}
                   isFilmed={!media.isResting}
                   onCounted={addRep}
-                  onReporting={setReporting}
                 />
               )}
               <ErrorNote error={entryError} />
@@ -145,7 +138,7 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
               <RejectButton
                 battle={battle}
                 isBusy={isRejecting}
-                disabled={grants.busyKey !== "" || isReporting}
+                disabled={grants.busyKey !== ""}
                 onPress={reject}
               />
               {battle.you_are_inside && (

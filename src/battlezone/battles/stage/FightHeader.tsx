@@ -10,19 +10,16 @@ import { useStartClock } from "./use-start-clock";
 
 interface FightHeaderProps {
   battle: Battle;
-  /** Nobody can leave right now. */
-  isHeld: boolean;
   onLeave: () => void;
   onPeople: () => void;
 }
 
 /** Over the pictures of a fight: where it stands, who is here, and the way out. */
-export function FightHeader({ battle, isHeld, onLeave, onPeople }: FightHeaderProps) {
+export function FightHeader({ battle, onLeave, onPeople }: FightHeaderProps) {
   return (
     <StageTop
       title={`${isolated(battle.challenger_name)} · ${isolated(battle.opponent_name)}`}
       leaveLabel="Leave this battle"
-      isHeld={isHeld}
       onLeave={onLeave}
       mark={<FightState battle={battle} />}
       style={stageTopRoom}

@@ -21,13 +21,11 @@ interface FightWatchProps {
   isFilmed: boolean;
   /** The phone has counted a rep. */
   onCounted: () => void;
-  /** The server is being told of some. */
-  onReporting: (isReporting: boolean) => void;
 }
 
 /** Counts the fight in aloud, and the reps of who fights. */
 export function FightWatch(props: FightWatchProps) {
-  const { session, battle, live, sight, isFilmed, onCounted, onReporting } = props;
+  const { session, battle, live, sight, isFilmed, onCounted } = props;
   const { id, fight, fight_type } = battle;
   const { phase } = fight;
   const left = useSecondsLeft(fight.clock_ends_at, fight.clock_seconds, phase === "live");
@@ -45,7 +43,6 @@ export function FightWatch(props: FightWatchProps) {
     send: async () => countOfYou(await live.call(() => addRep(session, id))),
     // A read may be some seconds behind: a rep that it lacks would be sent, and count, twice.
     look: async () => countOfYou(await tellCheck()),
-    onReporting,
   });
   // What comes after a fight's end doesn't count.
   useEffect(() => reps.drop, [reps.drop]);
