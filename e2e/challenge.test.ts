@@ -70,6 +70,7 @@ test("a new fighter challenges somebody, is offered other times, and books one",
 
   await page.getByRole("tab", { name: "Fights", selected: true }).waitFor();
   await page.getByRole("radio", { name: day, exact: true }).click();
-  await button("Watch Zoya Khan and Sofia Lindqvist").waitFor();
-  await page.getByText(start).filter({ visible: true }).waitFor();
+  const pair = "Zoya Khan and Sofia Lindqvist";
+  await button(`Watch ${pair}`).waitFor();
+  await page.getByRole("group", { name: pair }).getByText(start).waitFor();
 });

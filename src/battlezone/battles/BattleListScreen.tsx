@@ -13,6 +13,7 @@ import { ZoneGuide } from "../core/tutorials/ZoneGuide";
 import { BattleCard } from "./BattleCard";
 import { fightTabs } from "./fight-tabs";
 import { isInFightWindow } from "./fight-window";
+import { isFighter } from "./stage/fight-facts";
 
 interface BattleListScreenProps {
   /** Missing until they have come once. */
@@ -46,7 +47,10 @@ function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {
   const tabs = fightTabs(now);
   // The day that was chosen may have passed.
   const tab = tabs.find(({ id }) => id === chosen) ?? tabs[0];
-  const shown = battles.filter((battle) => isInFightWindow(battle, tab.id, now));
+  const shown = battles
+    .filter((battle) => isInFightWindow(battle, tab.id, now))
+    // Where the user fights they are waited for.
+    .sort((one, other) => Number(isFighter(other)) - Number(isFighter(one)));
   return (
     <>
       <ErrorNote error={openError} style={glowLook.belowHeader} />

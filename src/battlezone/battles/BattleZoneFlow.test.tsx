@@ -43,11 +43,11 @@ async function show(isOnScreen?: boolean) {
   return view;
 }
 
-const anyFight = () => screen.getAllByRole("button", { name: /^Watch / })[0];
+const fightOfOthers = () => screen.getAllByRole("button", { name: /^Watch (?!.*Asha)/ })[0];
 
 test("a fight is entered once, and left for the list", async () => {
   await show();
-  const card = anyFight()?.props.accessibilityLabel ?? anyFight()?.props["aria-label"];
+  const card = fightOfOthers()?.props.accessibilityLabel ?? fightOfOthers()?.props["aria-label"];
   await press(card);
   await pass(500);
   expect(isWatching()).toBe(true);
@@ -56,7 +56,7 @@ test("a fight is entered once, and left for the list", async () => {
   await pass(500);
   expect(asked("leave/")).toBe(1);
   expect(isWatching()).toBe(false);
-  anyFight();
+  fightOfOthers();
 });
 
 test("who signs out is out of their fights before their key is, however late the server answers", async () => {
@@ -83,7 +83,7 @@ test("who has gone on to something else before they are in isn't there unseen", 
   await show();
   const since = asked("leave/");
   const letGo = holdCalls("POST", "join/");
-  await pressOn(anyFight());
+  await pressOn(fightOfOthers());
   moveOn();
   letGo();
   await pass(500);
@@ -96,7 +96,7 @@ test("a fight that can't be opened says so on the list, and the others stay open
   await show();
   await pass(500);
   expect(screen.getByRole("alert")).toBeOnTheScreen();
-  expect(anyFight()).toBeEnabled();
+  expect(fightOfOthers()).toBeEnabled();
 });
 
 test("a fight that is asked for while the server is busy opens later", async () => {
@@ -176,7 +176,7 @@ test("a fight that the user couldn't enter isn't shown from outside", async () =
   await press(`Watch ${battle.challenger_name} and ${battle.opponent_name}`);
   await pass(500);
   expect(screen.getByRole("alert")).toBeOnTheScreen();
-  expect(anyFight()).toBeEnabled();
+  expect(fightOfOthers()).toBeEnabled();
 });
 
 test("fights that didn't load have the page to themselves, until they come by themselves", async () => {
@@ -196,7 +196,7 @@ test("fights that didn't load have the page to themselves, until they come by th
   }
   await pass(2000);
   expect(screen.getByRole("radio", { name: "Live", checked: true })).toBeOnTheScreen();
-  anyFight();
+  fightOfOthers();
 });
 
 test("the list is asked for once when it shows, and again when the app returns", async () => {
@@ -239,7 +239,7 @@ test("a request is followed once it shows, and never again", async () => {
   view.rerender(flow());
   await pass(500);
   expect(isWatching()).toBe(false);
-  expect(anyFight()).toBeEnabled();
+  expect(fightOfOthers()).toBeEnabled();
 });
 
 const fetchBattles = () =>

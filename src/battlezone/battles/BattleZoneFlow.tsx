@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { type Slot, useSlot } from "../../platform/slot";
 import { isGone } from "../../services/http/api-error";
 import { failureText } from "../../services/http/failure-text";
@@ -32,11 +33,15 @@ export function BattleZoneFlow({ session, requests, onFull }: BattleZoneFlowProp
     refetchInterval: FIGHTS_PAUSE_MS,
   });
 
+  /** Whoever is led to the list sees what is on, whichever day they have looked at before. */
+  const [visit, setVisit] = useState(0);
+
   useSlot(
     requests,
     (called) => isOnScreen && called,
     (called) => {
       if (called.fightId) return openById(called);
+      setVisit(visit + 1);
       // Who fights in one would lose.
       for (const one of opened) if (!fightOffersLeave(one.fight.record.get())) leave(one);
     },
@@ -68,6 +73,7 @@ export function BattleZoneFlow({ session, requests, onFull }: BattleZoneFlowProp
       ))}
       {!isWatching && (
         <BattleListScreen
+          key={visit}
           battles={list.answer}
           error={list.error}
           onReload={list.reload}

@@ -1,6 +1,7 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo, PermissionsAndroid } from "react-native";
 import { onBack } from "../../platform/app-life/back";
+import { briefNews } from "../../platform/brief-news";
 import { createSlot } from "../../platform/slot";
 import { holdCalls, startServer } from "../../services/testing";
 import { OnScreen } from "../../ui/on-screen";
@@ -311,6 +312,24 @@ test.each<[string, string, ZoneRequest | null]>([
     expect(hasPlaceBar()).toBe(true);
   },
 );
+
+test("who accepts a fight for now reads so, and finds their own fights first among all that is on", async () => {
+  await show();
+  await press("Tomorrow", "radio");
+  await press("Profile", "tab");
+  await press(/^Accept Imran Siddiqui/);
+  await pass(500);
+  expect(chosen()).toBe("Fights");
+  expect(briefNews.get()?.words).toBe("Booked with Imran Siddiqui: In 2 mins");
+  expect(screen.getByRole("radio", { name: "Live" })).toBeChecked();
+  const fights = screen
+    .getAllByRole("button", { name: /^Watch / })
+    .map(({ props }) => String(props.accessibilityLabel));
+  const own = fights.filter((fight) => fight.includes("Asha"));
+  expect(own).toContain("Watch Imran Siddiqui and Asha Menon");
+  expect(fights.slice(0, own.length)).toEqual(own);
+  expect(fights.length).toBeGreaterThan(own.length);
+});
 
 test("a double tap on the way out of a fight leads no further than its list", async () => {
   await askForFight(controls.arrangeBattle("zoya@kiru.example", {}));

@@ -119,7 +119,7 @@ export function BattleZoneScreen(props: BattleZoneScreenProps) {
                 session={session}
                 requests={zone.profile}
                 onFull={fill("profile")}
-                onBooked={() => tabs.choose("fights")}
+                onBooked={() => requests.put({ kind: "fight", fightId: "" })}
                 onTryAgain={tabs.openProfile}
               />
             </TabPane>

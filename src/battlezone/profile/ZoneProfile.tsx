@@ -5,11 +5,13 @@ import { type Slot, useSlot } from "../../platform/slot";
 import { useSteady } from "../../platform/steady";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
+import { tellDone } from "../../services/tell-done";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { useHardwareBack } from "../../ui/hardware-back";
 import { OnScreen, useOnScreen } from "../../ui/on-screen";
 import { useAsking } from "../../ui/use-asking";
+import { isolated } from "../../words/isolated";
 import { useOwnRequest } from "../core/clients/use-own-request";
 import { SlideCover } from "../core/look/SlideCover";
 import { StatusNote } from "../core/look/StatusNote";
@@ -96,7 +98,12 @@ export function ZoneProfile(props: ZoneProfileProps) {
     void about(notice.requestId).save(
       actionKey(notice.id, action),
       failed,
-      () => tellServer(notice.requestId, action.kind, action.start ?? ""),
+      async () => {
+        await tellServer(notice.requestId, action.kind, action.start ?? "");
+        if (leaves !== "booked") return;
+        const start = action.kind === "pick" ? action.label : notice.time.value;
+        tellDone(session, `Booked with ${isolated(notice.name)}: ${start}`);
+      },
       () => tellAnswered(leaves),
     );
   }
