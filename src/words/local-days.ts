@@ -6,22 +6,24 @@ interface DayChoice {
   label: string;
 }
 
+/** The days to choose from. */
+const WEEK = 7;
+
 /** Days by their distance from today; they are English in every locale. */
 export const NEAR_DAYS = ["Today", "Tomorrow"];
 const WEEKDAYS = ["Sunday", "Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday"];
 
 /** The days to choose from: today and the six after it. */
 export function nextSevenDays(today: Date): DayChoice[] {
-  return weekFrom(today).map((day, distance) => ({
+  return daysFrom(today, WEEK).map((day, distance) => ({
     date: ymdLocal(day),
     label: NEAR_DAYS[distance] ?? WEEKDAYS[day.getDay()],
   }));
 }
 
-/** The local noons of a day and the six after it. */
-export function weekFrom(day: Date): Date[] {
-  return [0, 1, 2, 3, 4, 5, 6].map((later) => localNoon(day, later));
-}
+/** The local noons of so many days, from this one on. */
+export const daysFrom = (day: Date, count: number): Date[] =>
+  Array.from({ length: count }, (_, later) => localNoon(day, later));
 
 const DAY_MS = 86_400_000;
 

@@ -1,5 +1,5 @@
 import { AppState } from "react-native";
-import { nextSevenDays, weekFrom } from "./local-days";
+import { daysFrom, nextSevenDays } from "./local-days";
 import { clockLabel, formatLocalClock, formatLocalRange } from "./locale-time";
 import { parseWeekDayClock, weekDayClock } from "./week-day-clock";
 
@@ -65,6 +65,10 @@ test.each([
   ["8 p.m. on Friday", "2026-03-27", "20:00"],
   ["Fri, 8 PM", "2026-03-27", "20:00"],
   ["Thursday, 8:00 PM", "2026-03-26", "20:00"],
+  ["Apr 1, 8:00 PM", "2026-04-01", "20:00"],
+  ["apr 12 at 8pm", "2026-04-12", "20:00"],
+  ["20:00 Sat, Apr 11", "2026-04-11", "20:00"],
+  ["Mar 27, 2026, 8:00 PM", "2026-03-27", "20:00"],
 ])("%j is %s at %s", (text, date, time) => {
   expect(parseWeekDayClock(text, now)).toEqual({ date, time });
 });
@@ -72,6 +76,9 @@ test.each([
 test.each([
   "Wednesday, 11:00 PM",
   "Sunday, 1:30 AM",
+  "Mar 24, 8:00 PM",
+  "Apr 31, 8:00 PM",
+  "Apr 12:30",
   "Today, 0:15 am",
   "Today, 13:00 pm",
   "Today, 24:00",
@@ -96,13 +103,27 @@ test.each(["en-US", "de-DE", "es-ES", "ko-KR", "ar-EG", "fr-CA", "bg-BG", "hi-IN
   "in %s every text that is written reads back",
   (locale) => {
     useLocale(locale);
-    for (let quarter = 0; quarter < 7 * 96; quarter += 5) {
+    for (let quarter = 0; quarter < 180 * 96; quarter += quarter < 7 * 96 ? 5 : 193) {
       const start = new Date(2026, 2, 25, 0, quarter * 15);
       const read = parseWeekDayClock(weekDayClock(start.toISOString(), now), now);
       expect(read && new Date(`${read.date}T${read.time}`)).toEqual(start);
     }
   },
 );
+
+test("the English names of days are read beside the locale's own, as both are on screen", () => {
+  useLocale("de-DE");
+  for (const text of ["Friday, 20:00", "Freitag, 20:00", "27. März, 20:00"]) {
+    expect(parseWeekDayClock(text, now)).toEqual({ date: "2026-03-27", time: "20:00" });
+  }
+});
+
+test("a date beyond the end of the year is read with its year and without", () => {
+  const inDecember = new Date(2026, 11, 28);
+  for (const text of ["Jan 5, 8 PM", weekDayClock("2027-01-05T20:00:00Z", inDecember)]) {
+    expect(parseWeekDayClock(text, inDecember)).toEqual({ date: "2027-01-05", time: "20:00" });
+  }
+});
 
 test("the next seven days have English names in every locale", () => {
   useLocale("de-DE");
@@ -118,7 +139,7 @@ test("the next seven days have English names in every locale", () => {
 });
 
 test("days are known by their noon, as the phone's engine knows no midnight that clocks skip", () => {
-  expect(weekFrom(now).map((day) => day.getHours())).toEqual([12, 12, 12, 12, 12, 12, 12]);
+  expect(daysFrom(now, 7).map((day) => day.getHours())).toEqual([12, 12, 12, 12, 12, 12, 12]);
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import { unisolated } from "./isolated";
 import { latinDigits } from "./latin-digits";
-import { daysUntil, NEAR_DAYS, weekFrom } from "./local-days";
+import { daysFrom, daysUntil, NEAR_DAYS, nextSevenDays } from "./local-days";
 import { clockText, localInstant, readClock, ymdLocal } from "./local-instant";
 import { clockLabel, localeFormat } from "./locale-time";
 import { oneSpaced } from "./one-spaced";
@@ -22,19 +22,30 @@ export function weekDayClock(instant: string, now: Date): string {
   return `${dayLabel(moment, now)}, ${localeFormat("8:00 PM").format(moment)}`;
 }
 
+/** A date that is typed lies at most so many days ahead: one that has just passed isn't meant for the next year. */
+const DATED_DAYS = 183;
+
 /**
- * Reads what `weekDayClock` writes for today and the six days after it, also as people type or say it:
- * "tomorrow 8 pm", "Fri at 20:00", "8 PM today".
+ * Reads what `weekDayClock` writes for today and the days after it, also as people type or say it:
+ * "tomorrow 8 pm", "Fri at 20:00", "8 PM today", "Mar 1, 8 PM".
  */
 export function parseWeekDayClock(text: string, now: Date): DayClock | null {
   const typed = comparable(text);
-  for (const [distance, day] of weekFrom(now).entries()) {
-    // The name of today's weekday may be meant for the next week.
-    const weekday = (["Sunday", "Sun"] as const).map((like) => localeFormat(like).format(day));
-    const names = [NEAR_DAYS[distance], ...(distance > 0 ? weekday : [])];
+  const week = nextSevenDays(now);
+  for (const [distance, day] of daysFrom(now, DATED_DAYS).entries()) {
+    const near = week[distance]?.label;
+    const names = [
+      ...(near ? [near] : []),
+      // The name of today's weekday may be meant for the next week.
+      ...(near && distance > 0 ? written(day, ["Sunday", "Sun"]) : []),
+      // Only dates whose number was typed: half a year of them takes long to write.
+      ...(typed.includes(`${day.getDate()}`)
+        ? written(day, ["Mar 1", "Mar 1, 2026", "Sun, Mar 1"])
+        : []),
+    ];
     for (const name of names) {
-      const time = name ? besides(comparable(name), typed) : null;
-      if (time === null) continue;
+      const time = besides(comparable(name), typed);
+      if (!time) continue;
       const date = ymdLocal(day);
       const clock = typedClock(time) ?? localeClock(time);
       if (clock) return localInstant(date, clock) ? { date, time: clock } : null;
@@ -43,11 +54,20 @@ export function parseWeekDayClock(text: string, now: Date): DayClock | null {
   return null;
 }
 
-/** What stands before or behind the name of a day; null where that is missing. */
-function besides(day: string, text: string): string | null {
-  if (text.startsWith(day)) return text.slice(day.length).replace(/^(?: ?,)? ?(?:at )?/, "");
-  if (text.endsWith(day)) return text.slice(0, -day.length).replace(/(?:,| ?on)? ?$/, "");
-  return null;
+const written = (day: Date, likes: readonly Parameters<typeof localeFormat>[0][]) =>
+  likes.map((like) => localeFormat(like).format(day));
+
+/** What stands before or behind the name of a day; "" where that is missing. */
+function besides(day: string, text: string): string {
+  // "Mar 12" doesn't begin with "Mar 1".
+  const isCut = (one = "", next = "") => /\d/.test(one) && /\d/.test(next);
+  if (text.startsWith(day) && !isCut(day.at(-1), text[day.length])) {
+    return text.slice(day.length).replace(/^(?: ?,)? ?(?:at )?/, "");
+  }
+  if (text.endsWith(day) && !isCut(text.at(-day.length - 1), day[0])) {
+    return text.slice(0, -day.length).replace(/(?:,| ?on)? ?$/, "");
+  }
+  return "";
 }
 
 export function dayLabel(day: Date, now: Date): string {
