@@ -3,7 +3,7 @@ import { hearOf } from "../../services/http/just-told";
 import { markRoomsChanged, reloadLists } from "../../services/server-data/changes";
 import { noticeField } from "./notice-opens";
 
-const OF_FRIENDS = ["friends", "friend requests", "receivers", "notices"];
+const OF_FRIENDS = ["friends", "friend requests", "people search", "receivers", "notices"];
 const OF_SHARES = ["friend shares", "notices"];
 
 /** What others have changed, by the place that a notice of it opens. */

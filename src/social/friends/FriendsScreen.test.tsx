@@ -74,6 +74,36 @@ test("a request that was accepted on another phone makes a friend here on the ne
   expect(meher()).toBeOnTheScreen();
 });
 
+test.each([
+  ["accepted", acceptFriendRequest, "Remove Zoya Khan"],
+  ["declined", declineFriendRequest, "Add Zoya Khan"],
+])("who stays reads in every list that their request was %s", async (_, answer, offered) => {
+  const { signIn } = await open({ startTab: "search" });
+  const zoya = signIn("zoya@kiru.example");
+  await removeFriend(zoya, "asha");
+  await type("Username or name", "zoya");
+  await press("Add Zoya Khan");
+  const isAsked = () => screen.queryByText("Requested") !== null;
+  expect(isAsked()).toBe(true);
+
+  const { incoming } = await listRequests(zoya);
+  const asked = incoming.find(({ user_id }) => user_id === "asha");
+  await answer(zoya, asked?.friendship_id ?? "");
+  await pass(8000);
+  // On her card, and among those who were found.
+  expect([isAsked(), button(offered)]).toEqual([false, expect.anything()]);
+  await press("Back to list");
+  expect([isAsked(), button(offered)]).toEqual([false, expect.anything()]);
+
+  await press("Friends");
+  expect(screen.queryByText("Zoya Khan") !== null).toBe(answer === acceptFriendRequest);
+  await removeFriend(zoya, "asha").catch(() => {});
+  await sendFriendRequest(zoya, { user_id: "asha", note: "Again?" });
+  await pass(8000);
+  expect(screen.queryByText("Zoya Khan")).toBeNull();
+  expect(button("Requests · 3")).toBeOnTheScreen();
+});
+
 test("the note for one person doesn't go to the next, who is asked meanwhile", async () => {
   const { writes } = await open({ startTab: "search" });
   await type("Optional note on the request", "Page 28?");

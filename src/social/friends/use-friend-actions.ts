@@ -18,7 +18,7 @@ import { useAnswer } from "../../services/server-data/use-answer";
 import { useSaves } from "../../services/use-saves";
 import type { FriendAction } from "./friend-actions";
 import { noteFor } from "./request-notes";
-import { showSettled } from "./use-friend-lists";
+import { showSettled, WATCHED } from "./use-friend-lists";
 
 const FAILED: Record<FriendAction, string> = {
   add: "Could not send request.",
@@ -52,6 +52,7 @@ export function useFriendActions(
   const cardKey = (userId: string): ServerKey => [session.deviceKey, "friends", "card", userId];
   // The list shows until it has come.
   const card = useAnswer({
+    ...WATCHED,
     queryKey: cardKey(openedId),
     enabled: openedId !== "",
     ask: () => readFriendProfile(session, openedId),

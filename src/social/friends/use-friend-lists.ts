@@ -8,14 +8,18 @@ import {
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { changeAnswer } from "../../services/server-data/changes";
-import { useAnswer } from "../../services/server-data/use-answer";
+import { useAnswer, type When } from "../../services/server-data/use-answer";
 import { useSettledRows } from "../../ui/settled-rows";
 
 const NOT_OPENED = "Could not open Friends.";
 
+/** For whoever watches what the others do: not each of their answers comes with a notice. */
+export const WATCHED = { refetchInterval: 8_000 };
+
 /** The requests both ways, as home counts them and the friends' page lists them. */
-export const useFriendRequests = (session: Session) =>
+export const useFriendRequests = (session: Session, when?: When) =>
   useAnswer({
+    ...when,
     queryKey: [session.deviceKey, "friend requests"],
     ask: () => orSay(NOT_OPENED, listRequests(session)),
     failed: NOT_OPENED,
@@ -48,11 +52,12 @@ const NOBODY: FriendPerson[] = [];
 /** The user's friends, and the requests both ways. */
 export function useFriendLists(session: Session) {
   const friends = useAnswer({
+    ...WATCHED,
     queryKey: [session.deviceKey, "friends", "list"],
     ask: () => orSay(NOT_OPENED, listFriends(session)),
     failed: NOT_OPENED,
   });
-  const requests = useFriendRequests(session);
+  const requests = useFriendRequests(session, WATCHED);
   const circle = useSettledRows(friends.answer ?? NOBODY, "user_id");
   const incoming = useSettledRows(requests.answer?.incoming ?? NOBODY, "user_id");
 

@@ -6,6 +6,7 @@ import { useAnswer } from "../../services/server-data/use-answer";
 import { useArrivalAnnounced } from "../../ui/use-announced";
 import { useSettled } from "../../ui/use-settled";
 import { foundWords } from "../../words/found";
+import { WATCHED } from "./use-friend-lists";
 
 /** Whoever types faster than this asks the server only at the end. */
 const TYPING_MS = 280;
@@ -22,6 +23,7 @@ export function usePeopleSearch(session: Session, typed: string) {
   const isAsked = typed.trim().length >= FEWEST_LETTERS;
   const words = useSettled(typed.trim(), TYPING_MS);
   const { answer, error, isFirstLoad, reload } = useAnswer({
+    ...WATCHED,
     queryKey: [session.deviceKey, "people search", words],
     enabled: isAsked && words.length >= FEWEST_LETTERS,
     ask: () => orSay(FAILED, searchFriends(session, words)),
