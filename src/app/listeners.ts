@@ -39,14 +39,13 @@ import { mustUpdate } from "./update/must-update";
 
 export function startListeners(shell: Shell): Stop {
   const { config, navigation, ready } = shell;
+  void tellLeftKeys();
   return together([
     subscribeChatCapture((captured) => shell.config.change(readCapture(captured))),
     onSessionEnd((session) => leaveSession(shell, session, session.isRefused)),
     onLanding(({ landing, isUpdate }) => showLanding(shell, landing, isUpdate)),
     followChoices(shell),
     follow(config, sessionKey, () => whileSignedIn(shell)),
-    follow(config, sessionKey, () => void tellLeftKeys()),
-    onNewChance(tellLeftKeys),
     askLineBy(() => isServerThere(shell)),
     follow(
       config,

@@ -1,5 +1,6 @@
 import { waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
+import { pass, passSlowly } from "../../ui/testing";
 import { ownTexts } from "../shared-store/testing";
 import { holdCalls, startServer } from "../testing";
 import { fetchMe } from "./account-client";
@@ -18,14 +19,20 @@ function leftBehind() {
 }
 
 test.each([
-  [200, false],
-  [401, false],
-  [503, true],
-])("after an answer %i the key is still on the phone: %s", async (status, isLeft) => {
-  const { controls, stored } = leftBehind();
-  if (status !== 200) controls.answerNext({ path: REVOKE, status });
-  await tellLeftKeys();
-  expect(ownTexts(stored).app_left_keys !== "").toBe(isLeft);
+  ["can't answer at first", { status: 503, times: 2 }, {}, [503, 503, 204]],
+  ["has dropped it already", { status: 401, times: 9 }, {}, [401, 401, 401, 401]],
+  ["knows nobody for five seconds", null, { keysAwayMs: 5000 }, [401, 401, 401, 204]],
+])("a key is dropped, and then gone from the phone, by a server that %s", async (...row) => {
+  const [, answer, manners, statuses] = row;
+  const { controls, stored, calls } = leftBehind();
+  if (answer) controls.answerNext({ path: REVOKE, ...answer });
+  controls.behave(manners);
+  void tellLeftKeys();
+  await pass(1000);
+  expect(ownTexts(stored).app_left_keys).not.toBe("");
+  await passSlowly(20_000);
+  expect(calls().map(({ status }) => status)).toEqual(statuses);
+  expect(ownTexts(stored).app_left_keys).toBe("");
 });
 
 test("a key that the server gives once more stays, whoever is being told of it", async () => {
@@ -45,7 +52,7 @@ test("nobody is given a key while one is being dropped", async () => {
   await waitFor(() => expect(fetch).toHaveBeenCalled());
   const fetchSession = jest.fn(async () => session);
   const entering = takeKey(fetchSession);
-  await new Promise<void>((resolve) => setTimeout(resolve, 20));
+  await pass(20);
   expect(fetchSession).not.toHaveBeenCalled();
   letGo();
   await Promise.all([telling, entering]);

@@ -3,13 +3,16 @@
  * store until the server has dropped it, and no longer: without a network that is some other day.
  */
 
+import { askAgain } from "../../platform/ask-again";
 import { createQueue } from "../../platform/queue";
 import { waitAtMost } from "../../platform/wait";
 import { isRefusedKey } from "../http/api-error";
 import { beginSession, hasEnded, keyIsFree } from "../http/ended-sessions";
 import { readJson } from "../http/json-record";
+import { REFUSED_PAUSES_MS } from "../http/known-key";
 import { listOf, recordReader, text } from "../http/record-reader";
 import type { Session } from "../http/session";
+import { untilReached } from "../server-data/until-reached";
 import { presentServer } from "../shared-store/earlier-store";
 import { OWN_KEYS } from "../shared-store/own-keys";
 import { readText, writeText } from "../shared-store/texts";
@@ -43,7 +46,7 @@ export async function leaveKey(session: Session): Promise<void> {
   await dropAtServer(session).catch(() => {});
 }
 
-/** Tells the server of the keys that it couldn't be told of so far. */
+/** Tells the server of the keys that it couldn't be told of before the app ended. */
 export async function tellLeftKeys(): Promise<void> {
   const left = await readLeftKeys().catch(() => []);
   await Promise.allSettled(left.map(dropAtServer));
@@ -54,14 +57,22 @@ const GOODBYE_MS = 20_000;
 
 async function dropAtServer(session: Session): Promise<void> {
   await waitAtMost(GOODBYE_MS, keyIsFree(session));
-  await calls(async () => {
+  const drop = async () => {
     // Whoever is in by now may have been given the same key.
-    if (!hasEnded(session) && !(await isKeyLeft(session))) return;
-    await revokeDeviceKey(session).catch((failure: unknown) => {
-      if (!isRefusedKey(failure)) throw failure;
-    });
-    await forgetLeftKey(session);
+    if (hasEnded(session) || (await isKeyLeft(session))) await revokeDeviceKey(session);
+  };
+  // Between the tries others have their turn.
+  const dropPatiently = () =>
+    askAgain(
+      REFUSED_PAUSES_MS,
+      () => calls(drop),
+      (failure) => !isRefusedKey(failure),
+    );
+  await untilReached(dropPatiently, () => true).catch((failure: unknown) => {
+    // The server doesn't know it any more.
+    if (!isRefusedKey(failure)) throw failure;
   });
+  await forgetLeftKey(session);
 }
 
 /** Whether the user of the key has signed out, and the server may not know. */

@@ -7,8 +7,8 @@ import { isRefusedKey } from "./api-error";
 import { endSession, hasEnded } from "./ended-sessions";
 import type { Session } from "./session";
 
-/** A server that has begun anew may take five seconds. */
-const PAUSES_MS = [500, 1500, 5000];
+/** Between the tries with a key that is refused: a server that has begun anew may take five seconds. */
+export const REFUSED_PAUSES_MS = [500, 1500, 5000];
 
 /** By key: all calls that it was refused to wait for one answer. */
 const asked = new Map<string, Promise<boolean>>();
@@ -22,7 +22,7 @@ export function isKeyKnown(session: Session, askWho: () => Promise<unknown>): Pr
 }
 
 async function askAgain(session: Session, askWho: () => Promise<unknown>): Promise<boolean> {
-  for (const pause of PAUSES_MS) {
+  for (const pause of REFUSED_PAUSES_MS) {
     await wait(pause);
     // The user has left by themselves.
     if (hasEnded(session)) return false;
