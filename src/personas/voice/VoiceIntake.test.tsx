@@ -295,6 +295,23 @@ test.each([
   button("Finish");
 });
 
+test("a talk that was cut off behind other apps can be finished, if enough was said", async () => {
+  const phone = fakeBattleZone();
+  const { bodies } = await talk();
+  await post({ type: "live_started" });
+  showApp(false);
+  await pass(600_000);
+  showApp(true);
+  await post({ type: "cut_off", transcript: TALK });
+  expect(isShown("I'm here. Answer out loud.")).toBe(false);
+  expect(isShown("voice was cut off. tap finish, or type instead.")).toBe(true);
+  expect(phone.calls()).toEqual(["acquire", "release"]);
+  await press("Finish");
+  expect(run).toHaveBeenLastCalledWith(expect.stringMatching(/__kiruFinish\(\)/));
+  await post({ type: "finished", transcript: TALK });
+  expect(bodies(ONBOARD)).toHaveLength(1);
+});
+
 test("without any voice the phone's interviewer isn't replaced by the page", async () => {
   const module = bringInterviewer("gemini", "chatgpt");
   await talk();

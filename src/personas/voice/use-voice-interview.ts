@@ -22,6 +22,7 @@ const STARTS_WITHIN_MS = 20_000;
 
 const NOT_STARTED = "could not start voice.";
 const CUT_OFF = "voice was cut off. start again, or type instead.";
+const CUT_SHORT = "voice was cut off. tap finish, or type instead.";
 
 /** Errors of a page without a microphone, which tells the user in its own words. */
 const ABOUT_THE_MICROPHONE = /getusermedia|mediadevices|cannot read propert/;
@@ -29,6 +30,8 @@ const ABOUT_THE_MICROPHONE = /getusermedia|mediadevices|cannot read propert/;
 const AT_FIRST = {
   /** The web page that leads the interview. */
   html: "",
+  /** It has heard enough to finish, and hears no more. */
+  isPageDone: false,
   nativeLive: false,
   busy: false,
   saving: false,
@@ -71,7 +74,7 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
 
   const hangUp = () => {
     cancelEmbeddedPersonaVoice();
-    change({ html: "", nativeLive: false });
+    change({ html: "", isPageDone: false, nativeLive: false });
   };
 
   const expectStart = () => {
@@ -135,13 +138,16 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
   const tellPage = (name: "__kiruUnlock" | "__kiruFinish" | "__kiruRest", value = "") =>
     page.current?.run(`window.${name} && window.${name}(${value}); true;`);
 
+  /** The page may have said why. */
+  const tellCut = (words: string) =>
+    setState((before) => ({ ...before, error: before.error || words }));
+
   /** The page does nothing any more, and what was said there is gone unless it is being saved. */
   const losePage = () => {
     hangUp();
     if (isFinishing.current) return;
     endStart({ words: "" });
-    // It may have said why.
-    setState((before) => ({ ...before, error: before.error || CUT_OFF }));
+    tellCut(CUT_OFF);
   };
 
   const hearPage = (posted: string) => {
@@ -156,7 +162,11 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
       void finishWith(async () => transcript, userFirstName);
     }
     // Others can end the talk, as after minutes behind other apps.
-    if (type === "cut_off") losePage();
+    if (type === "cut_off") {
+      if (!transcript) return losePage();
+      change({ isPageDone: true });
+      tellCut(CUT_SHORT);
+    }
     const error = message.toLowerCase();
     if (type === "error" && error && !ABOUT_THE_MICROPHONE.test(error)) {
       endStart({ error });
@@ -222,8 +232,8 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
     if (mayStart) startByItself();
   }, [mayStart]);
 
-  const isLive = !needsGoOn && (state.html !== "" || state.nativeLive);
-  const isTalking = isLive && isBack;
+  const isLive = state.isPageDone || (!needsGoOn && (state.html !== "" || state.nativeLive));
+  const isTalking = isLive && isBack && !state.isPageDone;
   // Who talks doesn't touch the screen, and the phone would soon switch it off.
   useEffect(() => (isTalking ? holdScreenAwake() : undefined), [isTalking]);
 

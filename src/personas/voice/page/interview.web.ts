@@ -251,6 +251,9 @@ function endSession() {
 function lineClosed() {
   if (!started) return;
   endSession();
-  if (transcript().length >= MIN_TRANSCRIPT || agentIsDone(transcript())) offerFinish();
-  else postToApp({ type: "cut_off" });
+  const isEnough = transcript().length >= MIN_TRANSCRIPT || agentIsDone(transcript());
+  // The interviewer's own words alone tell nothing of the user.
+  const canFinish = isEnough && userSpokenLength() > 0;
+  if (canFinish) offerFinish();
+  postToApp({ type: "cut_off", transcript: canFinish ? transcript() : "" });
 }

@@ -217,15 +217,20 @@ test("finishing too early ends the talk", async () => {
 });
 
 test.each([
-  [LONG, "Tap Finish", "ready_to_finish"],
-  ["Hi", "session ended.", "cut_off"],
-])("a line that breaks after %j leaves %j, and the app hears %j", async (words, status, told) => {
-  const page = await openLivePage();
-  await page.hear(SET_UP, said(words));
-  page.line.onclose();
-  expect(page.elements.status.textContent).toBe(status);
-  expect(page.posted.at(-1)?.type).toBe(told);
-});
+  [said(LONG), "Tap Finish", `[You] ${LONG}`],
+  [said("Hi"), "session ended.", ""],
+  // Nobody has answered yet.
+  [asked(LONG), "session ended.", ""],
+])(
+  "a line that breaks after %j leaves %j, and the app hears %j",
+  async (words, status, transcript) => {
+    const page = await openLivePage();
+    await page.hear(SET_UP, words);
+    page.line.onclose();
+    expect(page.elements.status.textContent).toBe(status);
+    expect(page.posted.at(-1)).toEqual({ type: "cut_off", transcript });
+  },
+);
 
 test("errors of the service reach the app as they came", async () => {
   const page = await openLivePage();

@@ -556,8 +556,11 @@ function endSession() {
 function lineClosed() {
   if (!started) return;
   endSession();
-  if (transcript().length >= 80 || agentIsDone(transcript())) offerFinish();else postToApp({
-    type: "cut_off"
+  const canFinish = (transcript().length >= 80 || agentIsDone(transcript())) && userSpokenLength() > 0;
+  if (canFinish) offerFinish();
+  postToApp({
+    type: "cut_off",
+    transcript: canFinish ? transcript() : ""
   });
 }
 `;
