@@ -29,7 +29,7 @@ import { openRoom, replayParked, showLanding } from "./open-requests";
 import { onFriendPushOpen, onRoomPushOpen, onZonePushOpen } from "./push/notice-opens";
 import { registerRoomPush } from "./push/room-push";
 import { followTappedNotices } from "./push/tapped-notices";
-import { identify, leaveSession, welcome } from "./session";
+import { leaveSession, welcome } from "./session";
 import { resumeSetup } from "./setup";
 import { onLanding } from "./shares/share-drain";
 import { navigate, type Shell, sessionOf } from "./shell";
@@ -93,7 +93,6 @@ function whileSignedIn(shell: Shell): Stop | undefined {
     onNativeEvent("KiruShare", drain),
     onReturn(captureAppOpen),
     onNewChance(() => {
-      void identify(session);
       void refreshUserConfig(session);
       // The user may have picked something on the keyboard.
       void settleChoices(session);

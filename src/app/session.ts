@@ -3,6 +3,7 @@
 import { fetchMe } from "../services/account/account-client";
 import { leaveKey } from "../services/account/left-keys";
 import { forgetSession, keepAccountId, SIGNED_OUT } from "../services/account/signed-in";
+import { createErrand, lastErrand } from "../services/errands";
 import { hasNamelessShares, nameLeftShares } from "../services/finds/left-shares";
 import { setRoomPushUserId } from "../services/finds/push-session";
 import { endSession, hasEnded, needKey } from "../services/http/ended-sessions";
@@ -13,9 +14,11 @@ import { overlayAfterSignIn, readSetup } from "./setup";
 import { beginWith, type Shell, storedSession } from "./shell";
 import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
 
+const identification = createErrand();
+
 /** Asks who the user is; tells whether that is known now. */
 export async function identify(session: Session): Promise<boolean> {
-  const me = await fetchMe(session).catch(() => null);
+  const me = await identification(session, () => fetchMe(session)).catch(() => null);
   // An answer for somebody who has signed out meanwhile tells nothing of who is here now.
   if (!me?.user || hasEnded(session)) return false;
   const { id } = me.user;
@@ -46,7 +49,6 @@ export async function finishLogin(shell: Shell, session: Session): Promise<void>
   // The place first: with the session, everything that has been waiting opens on top of it.
   beginWith(shell, overlay);
   shell.config.change(patch);
-  await welcome(session);
 }
 
 /** The user is out at once. What the server has to know is told meanwhile. */
@@ -63,10 +65,9 @@ export async function signOut(shell: Shell): Promise<void> {
 
 /** Shares that were set aside wait for an account, which the server may not have told so far. */
 async function nameShares(session: Session): Promise<void> {
-  for (let tries = 5; tries > 0 && (await hasNamelessShares(session)); tries -= 1) {
-    const me = await fetchMe(session).catch(() => null);
-    if (me?.user) await nameLeftShares(session, me.user.id);
-  }
+  if (!(await hasNamelessShares(session))) return;
+  const { user } = await lastErrand(() => fetchMe(session));
+  if (user) await nameLeftShares(session, user.id);
 }
 
 /** Ends the session for the whole app, and leads this shell to the login if it was in there. */

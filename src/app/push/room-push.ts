@@ -1,12 +1,11 @@
-import { askAgain } from "../../platform/ask-again";
 import { showRoomNotice } from "../../platform/keyboard-side/app-config";
-import { latestOnly } from "../../platform/latest-only";
 import { canReceivePush, onPushMessage, onPushToken, pushToken } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
 import { askUnlessPutOff } from "../../platform/permissions";
 import { together } from "../../platform/stop";
+import { createErrand } from "../../services/errands";
 import { pushSession, setRoomPushUserId } from "../../services/finds/push-session";
-import { isRefusal } from "../../services/http/api-error";
+import { ApiError } from "../../services/http/api-error";
 import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { registerRoomPushToken } from "../../services/rooms/room-notices-client";
@@ -31,21 +30,20 @@ export async function registerRoomPush(session: Session): Promise<void> {
   await askUnlessPutOff("notifications", WHY_NOTICES);
   if (!canReceivePush()) return;
   listen();
-  const isLatest = leaveLast();
-  const register = async () => {
-    if (isLatest()) await registerToken(session);
-  };
-  await askAgain(AGAIN_MS, register, isRefusal);
+  await registration(session, async () => {
+    // Google is asked over the network, too.
+    const token = await pushToken().catch(() => {
+      throw new ApiError(0, "Google gives no token");
+    });
+    await registerToken(session, token);
+  });
 }
 
-/** Each one takes over from those before it, which may still be trying. */
-const leaveLast = latestOnly();
-
 /** Who opens the app without a network gets notices all the same, once there is one. */
-const AGAIN_MS = [5_000, 30_000, 120_000, 600_000];
+const registration = createErrand();
 
-async function registerToken(session: Session): Promise<void> {
-  const token = (await pushToken()).trim();
+async function registerToken(session: Session, given: string): Promise<void> {
+  const token = given.trim();
   // The user can take long to answer, and be gone by then.
   if (!token || hasEnded(session)) return;
   pushSession.token = token;
@@ -60,12 +58,9 @@ function listen(): void {
   stopListening = together([onPushToken(replaceToken), onPushMessage(showMessage)]);
 }
 
-function replaceToken(newToken: string): void {
-  const token = newToken.trim();
+function replaceToken(token: string): void {
   const { session } = pushSession;
-  if (!token || !session.deviceKey) return;
-  pushSession.token = token;
-  if (!hasEnded(session)) registerRoomPushToken(session, token).catch(() => {});
+  registration(session, () => registerToken(session, token)).catch(() => {});
 }
 
 /** The phone shows no notice for a message that arrives while the app is in front. */

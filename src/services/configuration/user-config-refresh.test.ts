@@ -1,6 +1,7 @@
 import { waitFor } from "@testing-library/react-native";
 import type { LocalServer } from "../../../server/controls.types";
 import { fakeKeyboardSide } from "../../platform/testing";
+import { pass } from "../../ui/testing";
 import { endSession } from "../http/ended-sessions";
 import { keepChoice, settleChoices } from "../shared-store/choices";
 import { onChosenElsewhere } from "../shared-store/known-choices";
@@ -117,12 +118,16 @@ test.each([{ text: "<html>Sign in to the Wi-Fi</html>" }, { status: 204 }])(
     const { session, controls } = startServer();
     for (const path of ["/api/v1/me/config", "/api/v1/me/config/version"]) {
       controls.answerNext({ path, ...answer });
-      await refreshUserConfig(session);
+      void refreshUserConfig(session);
+      await pass(1000);
     }
     expect([...stored]).toEqual([
       ["user_config_version", "7"],
       ["theme", "forest"],
     ]);
+    // It is asked for until the server itself answers.
+    await pass(1000);
+    expect(stored.get("theme")).toBe("ink");
   },
 );
 

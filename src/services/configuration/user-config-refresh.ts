@@ -1,4 +1,5 @@
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { createErrand } from "../errands";
 import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { markTold, takeOver, watchChoices } from "../shared-store/known-choices";
@@ -16,14 +17,16 @@ import {
 /** The new settings as far as the shell holds them too. */
 type SharedPatch = Partial<Omit<UserConfigData, "appearance" | "suggest_place">>;
 
+const refresh = createErrand();
+
 /** Takes over the user's settings when they changed on another device. */
 export async function refreshUserConfig(session: Session): Promise<void> {
-  try {
+  await refresh(session, async () => {
     const version = await fetchUserConfigVersion(session);
     if (version !== (await readCachedUserConfigVersion())) await takeOverUserConfig(session);
-  } catch {
+  }).catch(() => {
     // The app goes on with what it knows until the next refresh.
-  }
+  });
 }
 
 /** Takes over the user's settings, whatever is known of them. */

@@ -1,5 +1,6 @@
 import { fakeKeyboardSide } from "../../platform/testing";
-import { fetchUserConfig } from "../configuration/config-client";
+import { pass } from "../../ui/testing";
+import { fetchUserConfig, patchUserConfig } from "../configuration/config-client";
 import { type Session, sessionMark } from "../http/session";
 import { fetchSelfPersona, patchSelfPersona } from "../persona/persona-client";
 import { holdCalls, startServer } from "../testing";
@@ -26,7 +27,8 @@ async function chooseOffline(session: Session, theme: string): Promise<void> {
   calls.mockRejectedValue(new TypeError("Network request failed"));
   const app = startApp();
   await app.keepChoice(session, "theme", theme);
-  await app.settleChoices(session);
+  await pass();
+  app.endSession(session);
   if (reach) calls.mockImplementation(reach);
 }
 
@@ -72,12 +74,25 @@ test.each([{ status: 503 }, { body: {} }])(
     // What the key offers as long as the phone knows no list, and one more.
     const shown = ["warm", "humor", "professional", "dry"];
     await app.saveWriterSuggestions("rewrite", shown, session);
-    await app.settleChoices(session);
-    await app.settleChoices(session);
+    await pass(2000);
     const { rewrite_styles } = await fetchSelfPersona(session);
     expect(rewrite_styles).toEqual(["warm", "humor", "tighter", "dry"]);
   },
 );
+
+test("a choice that a server missed is told at once, and not over what another phone chooses later", async () => {
+  const { stored } = fakeKeyboardSide({ user_config_version: "1" });
+  const { session, signIn, controls } = startServer();
+  const app = startApp();
+  controls.answerNext({ path: CONFIG, method: "PATCH", status: 503, times: 2 });
+  await app.keepChoice(session, "theme", "forest");
+  await pass(60_000);
+  await patchUserConfig(signIn(ASHA), { theme: "neon" });
+
+  await app.refreshUserConfig(session);
+  await app.settleChoices(session);
+  expect([stored.get("theme"), (await readServer(session)).theme]).toEqual(["neon", "neon"]);
+});
 
 test("no setting is changed that the server never hears of, though the app ends half-way", async () => {
   const { stored, module } = fakeKeyboardSide();
@@ -89,7 +104,7 @@ test("no setting is changed that the server never hears of, though the app ends 
   startApp()
     .keepChoice(session, "theme", "forest")
     .catch(() => {});
-  await new Promise<void>((resolve) => setTimeout(resolve, 20));
+  await pass(20);
   await startApp().settleChoices(session);
   const { theme } = await readServer(session);
   expect(stored.get("theme") ?? theme).toBe(theme);
@@ -124,6 +139,7 @@ describe("at a sign-out", () => {
     const told = app.settleChoices(session);
     const before = [...stored];
     letGo();
+    await pass(5000);
     await told;
     expect(await readServer(session)).toMatchObject({
       theme: "forest",
@@ -191,10 +207,9 @@ test("what only this phone has decided isn't told, nor what was chosen before it
   const app = startApp();
   controls.answerNext({ path: CONFIG, method: "PATCH", status: 503, times: 2 });
   await app.keepChoice(session, "chat_capture_enabled", "false");
-  await app.settleChoices(session);
+  await pass(1000);
   await app.storeHere(session, "chat_capture_enabled", "true");
-  const asked = controls.requests().length;
-  await app.settleChoices(session);
-  expect(controls.requests()).toHaveLength(asked);
+  await pass(10_000);
+  expect(controls.requests()).toHaveLength(1);
   expect(stored.get("chat_capture_enabled")).toBe("true");
 });
