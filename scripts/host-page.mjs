@@ -24,7 +24,7 @@ const ASKED = {
   Modules: foundIn(appCode, /(?:\bNativeModules\.|\bbattleZoneModule\(\s*")(\w+)/g).filter(
     (name) => !OWN_MODULES.includes(name),
   ),
-  "Shared texts": foundIn(read("src/services/shared-store/shared-keys.ts"), /: "(\w+)"/g),
+  "Shared texts": foundIn(read("src/platform/keyboard-side/shared-keys.ts"), /: "(\w+)"/g),
   Permissions: foundIn(appCode, /\bPERMISSIONS\.(\w+)/g),
   "Build settings": Object.keys(readJson("build-settings.json")),
 };

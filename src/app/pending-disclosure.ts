@@ -1,7 +1,7 @@
+import { SHARED_KEYS } from "../platform/keyboard-side/shared-keys";
 import { getSharedItem, setSharedItem } from "../platform/keyboard-side/shared-storage";
 import { getAccessibilityConsentSnapshot } from "../services/grants/accessibility-consent";
 import { requestGrant } from "../services/grants/grants";
-import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 
 let isConsuming = false;
 

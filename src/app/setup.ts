@@ -6,6 +6,7 @@ import {
   wizardModeAfterSignIn,
 } from "../onboarding/wizard-mode";
 import { readOwnPersona } from "../personas/you/own-persona";
+import { SHARED_KEYS } from "../platform/keyboard-side/shared-keys";
 import { setSharedItem } from "../platform/keyboard-side/shared-storage";
 import { untilMovedOn } from "../platform/moved-on";
 import { isRefusedKey, isUnanswered } from "../services/http/api-error";
@@ -16,7 +17,6 @@ import { isSelfPersonaComplete } from "../services/persona/persona-rules";
 import { hasCompletedInterestRooms } from "../services/rooms/interest-rooms";
 import { watchChoices } from "../services/shared-store/known-choices";
 import type { SharedConfig } from "../services/shared-store/shared-config";
-import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { storeFor } from "../services/shared-store/store-for";
 import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
 import { hasLivePage } from "../ui/live-pages";

@@ -1,3 +1,4 @@
+import { SHARED_KEYS } from "../platform/keyboard-side/shared-keys";
 import {
   finishSignOut,
   forgetSession,
@@ -7,7 +8,6 @@ import {
 import { readCachedAppConfig } from "../services/configuration/app-config-refresh";
 import { hasEnded } from "../services/http/ended-sessions";
 import { DEFAULT_CONFIG, type SharedConfig } from "../services/shared-store/shared-config";
-import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { readSharedConfig, writeFlag } from "../services/shared-store/shared-store";
 import { labStartState } from "./lab/lab-state";
 import { firstOverlay, readSetup } from "./setup";

@@ -1,7 +1,8 @@
 /** The two prompts of the start that a user can turn off for good. */
+
+import { SHARED_KEYS } from "../platform/keyboard-side/shared-keys";
 import { getSharedItem } from "../platform/keyboard-side/shared-storage";
 import { parseSettingsJson, writeSetting } from "../services/shared-store/settings-json";
-import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { KEYBOARD_ACCESS_ID } from "./setup-steps";
 import type { WizardStep } from "./wizard-step";
 

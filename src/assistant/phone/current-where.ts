@@ -1,7 +1,7 @@
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { waitAtMost } from "../../platform/wait";
 import { askLocation, checkGrant } from "../../services/grants/grants";
-import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import { renewPlace } from "../../services/writing/suggest-place";
 import { beginningOf } from "../../words/letters";
 import { oneSpaced } from "../../words/one-spaced";

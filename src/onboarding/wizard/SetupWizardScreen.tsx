@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import type { Session } from "../../services/http/session";
-import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { buildPostLoginWizardConfig } from "../post-login-wizard";

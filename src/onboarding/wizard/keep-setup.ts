@@ -1,5 +1,5 @@
+import { SHARED_KEYS, type SharedKey } from "../../platform/keyboard-side/shared-keys";
 import type { Session } from "../../services/http/session";
-import { SHARED_KEYS, type SharedKey } from "../../services/shared-store/shared-keys";
 import { writeFlag } from "../../services/shared-store/shared-store";
 import { storeFor } from "../../services/shared-store/store-for";
 import type { WizardFinish, WizardMode } from "../wizard-mode";

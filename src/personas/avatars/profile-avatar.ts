@@ -1,6 +1,6 @@
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { parseSettingsJson, writeSetting } from "../../services/shared-store/settings-json";
-import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 
 /** In the order in which they are offered. Their names follow that order no longer. */
 export const PICKER_AVATARS = [

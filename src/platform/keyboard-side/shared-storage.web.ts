@@ -1,7 +1,7 @@
 import { createRemembered } from "../remembered";
 import { showSystemPage } from "../system";
 import { roomNotices } from "./app-config";
-import { mustKnow } from "./keyboard-keys";
+import { mustKnow } from "./shared-keys";
 import type { KeyboardGrant } from "./shared-storage.types";
 
 const PREFIX = "shared/";

@@ -1,4 +1,4 @@
-import { mustKnow } from "./keyboard-keys";
+import { mustKnow } from "./shared-keys";
 
 /** The store of a host app that keeps what the keyboard has a use for, and refuses everything else. */
 export function createHostStore(texts: Record<string, string>) {

@@ -1,5 +1,6 @@
 /** Who is signed in, as the store has it for the keyboard and for the app's next start. */
 import { forgetCookies } from "../../platform/cookies";
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { createQueue } from "../../platform/queue";
 import { setSharesAside } from "../finds/left-shares";
@@ -11,7 +12,6 @@ import type { Session } from "../http/session";
 import { OWN_KEYS } from "../shared-store/own-keys";
 import { writeSettings } from "../shared-store/settings-json";
 import { DEFAULT_CONFIG, type SharedConfig } from "../shared-store/shared-config";
-import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { storeFor } from "../shared-store/store-for";
 import { readText, type TextKey, writeTexts } from "../shared-store/texts";
 import { fetchMe } from "./account-client";

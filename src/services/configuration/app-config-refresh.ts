@@ -1,6 +1,6 @@
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { parseJson } from "../../platform/parse-json";
-import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { type AppConfigEnvelope, parseAppConfigEnvelope } from "./app-config-record";
 import { fetchAppConfig, fetchAppConfigVersion } from "./config-client";
 

@@ -1,9 +1,9 @@
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { createErrand } from "../errands";
 import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { markTold, takeOver, watchChoices } from "../shared-store/known-choices";
-import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { storeFor } from "../shared-store/store-for";
 import type { Choices } from "../shared-store/stored-choices";
 import { fetchUserConfig, fetchUserConfigVersion, patchUserConfig } from "./config-client";

@@ -5,6 +5,7 @@
 
 import { tellBriefly } from "../../platform/brief-news";
 import { isSameList } from "../../platform/is-same-list";
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { parseJsonList } from "../../platform/parse-json";
 import { createQueue } from "../../platform/queue";
@@ -13,7 +14,6 @@ import { hasEnded } from "../http/ended-sessions";
 import { fieldsOf } from "../http/json-record";
 import type { Session } from "../http/session";
 import { OWN_KEYS } from "../shared-store/own-keys";
-import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { readText, writeText } from "../shared-store/texts";
 import type { NewFind } from "./finds-client";
 

@@ -3,12 +3,13 @@
  * uses it next; the server's settings are the user's, and come along from their other phone. So whatever
  * sends something private asks here, beside the two.
  */
+
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import { isChatCaptureEnabled } from "../../platform/keyboard-side/shared-storage";
 import { forgetPutOff, hasPermission } from "../../platform/permissions";
 import type { Session } from "../http/session";
 import { storeHere } from "../shared-store/known-choices";
 import { OWN_KEYS } from "../shared-store/own-keys";
-import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { readText, writeTexts } from "../shared-store/texts";
 
 /** What is private on the phone and goes to the server, with the key of the user's word. */

@@ -2,6 +2,7 @@ import {
   openAppDetails,
   openInputMethodSettings,
 } from "../../platform/keyboard-side/settings-pages";
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import {
   getSharedItem,
   isCustomImeEnabled,
@@ -13,7 +14,6 @@ import {
 import { askAnew, askPermission, hasPermission } from "../../platform/permissions";
 import type { RequestAnswer } from "../../platform/permissions.types";
 import { whoIsIn } from "../account/signed-in";
-import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { syncSuggestPlace } from "../writing/suggest-place";
 import { askAccessibilityConsent } from "./accessibility-consent";
 import { hasAgreed, keepConsent, maySend } from "./consents";

@@ -1,3 +1,4 @@
+import type { SharedKey } from "../../platform/keyboard-side/shared-keys";
 import { createQueue } from "../../platform/queue";
 import { tellSettings } from "../configuration/user-config-refresh";
 import { createErrand, lastErrand } from "../errands";
@@ -5,7 +6,6 @@ import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { tellPicks } from "../writing/persona-picks";
 import { choicesOf, choose, leftChoices } from "./known-choices";
-import type { SharedKey } from "./shared-keys";
 
 /** The server keeps settings and lists in a record each, whose calls take turns. */
 const RECORDS = [tellSettings, tellPicks].map((tell) => ({

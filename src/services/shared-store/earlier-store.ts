@@ -1,10 +1,11 @@
 /** What earlier builds have left in the store, brought to where this one looks for it. */
+
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import { findSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { LEGACY_PUBLIC_API_URLS, PUBLIC_API_BASE_URL } from "../http/api-servers";
 import { OWN_KEYS, type OwnKey } from "./own-keys";
 import { parseSettingsJson, writeSettings } from "./settings-json";
 import type { Texts } from "./shared-config";
-import { SHARED_KEYS } from "./shared-keys";
 
 /** An earlier server may be gone: its people are at the present one. */
 export const presentServer = (address: string): string =>

@@ -6,6 +6,8 @@
  *
  * The keyboard writes whole lists. What differs there from the list that the app last saw was picked on it.
  */
+
+import type { SharedKey } from "../../platform/keyboard-side/shared-keys";
 import { getAllShared } from "../../platform/keyboard-side/shared-storage";
 import { createQueue } from "../../platform/queue";
 import { createListeners } from "../../platform/store";
@@ -17,7 +19,6 @@ import { joinList, type PickedList, pickInList, withoutTold } from "../writing/p
 import { WRITER_SUGGESTION_PREF_KEYS, type WriterSuggestionMode } from "../writing/writer-catalog";
 import { OWN_KEYS } from "./own-keys";
 import type { Texts } from "./shared-config";
-import type { SharedKey } from "./shared-keys";
 import { storeFor } from "./store-for";
 import {
   type Choices,

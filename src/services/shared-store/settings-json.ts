@@ -1,9 +1,9 @@
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { parseJson } from "../../platform/parse-json";
 import { createQueue } from "../../platform/queue";
 import { fieldsOf } from "../http/json-record";
 import type { OwnKey } from "./own-keys";
-import { SHARED_KEYS } from "./shared-keys";
 
 /** The app's own record in the store: flags that several screens keep there together, and its own texts. */
 interface SettingsJson extends Partial<Record<OwnKey, string>> {

@@ -1,5 +1,6 @@
 /** What the app keeps in the store that it shares with the keyboard. */
 import { onNativeEvent } from "../../platform/keyboard-side/native-events";
+import { SHARED_KEYS, type SharedKey } from "../../platform/keyboard-side/shared-keys";
 import { getAllShared, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { hasEnded } from "../http/ended-sessions";
 import { fieldsOf } from "../http/json-record";
@@ -8,7 +9,6 @@ import type { AppAppearance } from "./appearance";
 import { bringUpToDate } from "./earlier-store";
 import { clampSuggestScanLimit } from "./scan-limit";
 import { parseSharedConfig, type SharedConfig } from "./shared-config";
-import { SHARED_KEYS, type SharedKey } from "./shared-keys";
 
 let last: SharedConfig | undefined;
 

@@ -1,3 +1,4 @@
+import { SHARED_KEYS, type SharedKey } from "../../platform/keyboard-side/shared-keys";
 import { fieldsOf } from "../http/json-record";
 import { recordReader } from "../http/record-reader";
 import { type Session, sessionMark } from "../http/session";
@@ -11,7 +12,6 @@ import { parseWriterSuggestions, textOfPicks } from "../writing/writer-lists";
 import { OWN_KEYS } from "./own-keys";
 import { parseSettingsJson } from "./settings-json";
 import type { Texts } from "./shared-config";
-import { SHARED_KEYS, type SharedKey } from "./shared-keys";
 
 /** What somebody has chosen on this phone. */
 export interface Choices {

@@ -1,9 +1,10 @@
 /** The texts of the store by their keys, whether they lie there by themselves or in the app's own record. */
+
+import type { SharedKey } from "../../platform/keyboard-side/shared-keys";
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { textOf } from "../http/json-record";
 import { OWN_KEYS, type OwnKey } from "./own-keys";
 import { readSettings, writeSettings } from "./settings-json";
-import type { SharedKey } from "./shared-keys";
 
 export type TextKey = SharedKey | OwnKey;
 

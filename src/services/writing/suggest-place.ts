@@ -1,10 +1,10 @@
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import {
   getSharedItem,
   refreshSuggestPlace,
   setSharedItem,
 } from "../../platform/keyboard-side/shared-storage";
 import { maySend } from "../grants/consents";
-import { SHARED_KEYS } from "../shared-store/shared-keys";
 
 /** Works out the user's place anew; "" when that is no longer to be known. */
 export async function renewPlace(): Promise<string> {

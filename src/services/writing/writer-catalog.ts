@@ -1,4 +1,4 @@
-import { SHARED_KEYS } from "../shared-store/shared-keys";
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 
 /** The keyboard's writer keys, each with a short list of the user's own picks. */
 export const WRITER_SUGGESTION_MODES = ["translate", "rewrite", "humanize"] as const;

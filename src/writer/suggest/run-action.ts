@@ -1,7 +1,7 @@
 import { announce } from "../../platform/announce";
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { deviceLocale } from "../../platform/locale";
-import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import type { Suggestion } from "../../services/writing/suggest-client";
 import {
   WRITER_SUGGESTION_PREF_KEYS,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { onReturn } from "../../platform/app-life/app-return";
+import { SHARED_KEYS } from "../../platform/keyboard-side/shared-keys";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
-import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import {
   parseWriterSuggestions,
   resolveWriterSuggestions,

@@ -1,4 +1,4 @@
-/** The keys of the store that the app and the keyboard share. */
+/** The keys of the store that the app and the keyboard share. A host app may know no others. */
 export const SHARED_KEYS = {
   theme: "theme",
   hapticEnabled: "haptic_enabled",
@@ -39,3 +39,10 @@ export const SHARED_KEYS = {
 } as const;
 
 export type SharedKey = (typeof SHARED_KEYS)[keyof typeof SHARED_KEYS];
+
+const KNOWN = new Set<string>(Object.values(SHARED_KEYS));
+
+/** For stand-ins of a host app, which refuse all else. */
+export function mustKnow(key: string): void {
+  if (!KNOWN.has(key)) throw new Error(`The keyboard's side knows no "${key}"`);
+}
