@@ -38,6 +38,17 @@ test.each([
   expect(body.suggestions.map(({ tone }: { tone: string }) => tone).join()).toBe(tones);
 });
 
+test.each([
+  ["see you at eight", "See you at eight. 😏"],
+  ["dear ms rao,\n\nwe meet on monday.", "Dear ms rao,\n\nWe meet on Monday."],
+])(
+  "%j is corrected in the tone that is asked for, and a letter says no more than it did",
+  async (draft, text) => {
+    const { body } = await writer().suggest({ mode: "grammar", tone: "flirty", draft });
+    expect(body.suggestions[0]).toMatchObject({ text, tone: "flirty" });
+  },
+);
+
 test("detect tells an assistant's words from a person's", async () => {
   const { suggest } = writer();
   const stiff = "I hope this message finds you well. Furthermore, we utilize robust solutions.";

@@ -92,7 +92,7 @@ function suggestionsFor(mode: string, body: Fields): Suggestion[] {
     default:
       return VERSIONS[mode].map((version, index) => ({
         text: tone ? inTone(draft, tone, index) : inTone(draft, version, 0),
-        tone: mode === "grammar" || !tone ? version : tone,
+        tone: tone || version,
         kind: mode,
       }));
   }

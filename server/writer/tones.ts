@@ -44,5 +44,8 @@ const TONES: Record<string, [string, string, string]> = {
 /** A version of the draft in a tone. A tone that nobody knows leaves it clean. */
 export function inTone(draft: string, tone: string, version: number): string {
   const versions = Object.hasOwn(TONES, tone) ? TONES[tone] : TONES.faithful;
-  return fillIn(versions[version], draft);
+  const line = versions[version];
+  // A letter has a beginning and an end of its own.
+  const isLetter = draft.trim().includes("\n");
+  return fillIn(isLetter ? line.replace(/^.*(\{\w+\}).*$/, "$1") : line, draft);
 }
