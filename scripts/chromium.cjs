@@ -2,7 +2,7 @@ const { execFileSync } = require("node:child_process");
 const { existsSync } = require("node:fs");
 const { delimiter, join } = require("node:path");
 const { chromium } = require("playwright-core");
-const { installEmojiFont } = require("./emoji-font.cjs");
+const { installFonts } = require("./fonts.cjs");
 
 const NAMES = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
 
@@ -18,7 +18,7 @@ function findChromium() {
 }
 
 function installChromium() {
-  installEmojiFont();
+  installFonts();
   if (findChromium()) return;
   console.log("Installing Chromium…");
   const run = (program, ...args) => execFileSync(program, args, { stdio: "inherit" });
