@@ -1,7 +1,7 @@
 import type { ModalProps } from "react-native";
 import type { Press } from "./press-meant";
 
-/** What the finger pressed last; null after a press without a finger. */
+/** What the finger pressed last; null after a press without one, or on the keyboard. */
 export const lastPress: { current: LastPress | null } = { current: null };
 
 interface LastPress extends Press {

@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import type { GestureResponderEvent } from "react-native";
 import { lastPress } from "./last-press";
-import { dialogGone, placesChanged, useOwnPress } from "./own-press";
+import { dialogGone, type OwnPressProps, placesChanged, useOwnPress } from "./own-press";
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -10,11 +10,12 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 /** A button, to be tapped at one and the same place. */
-function showButton(label: string, pageX = 200) {
+function showButton(label: string, pageX = 200, more: OwnPressProps = {}) {
   const onPress = jest.fn();
   const { result, rerender } = renderHook(
-    (words: string) => useOwnPress({ onPress, "aria-label": words }, { current: null }),
-    { initialProps: label },
+    (changed: OwnPressProps) =>
+      useOwnPress({ onPress, "aria-label": label, ...more, ...changed }, { current: null }),
+    { initialProps: {} },
   );
   const event = { nativeEvent: { pageX, pageY: 700 }, preventDefault() {} };
   return {
@@ -24,36 +25,31 @@ function showButton(label: string, pageX = 200) {
   };
 }
 
-test("a button that does something else by now can be pressed again, whatever moves elsewhere", () => {
-  const mic = showButton("Turn your mic off");
-  mic.tap();
-  mic.rerender("Turn your mic on");
-  mic.tap();
-  expect(mic.onPress).toHaveBeenCalledTimes(1);
+test.each<[string, OwnPressProps[]]>([
+  ["does something else by now", [{ "aria-label": "Turn your mic on" }]],
+  ["has unfolded something", [{ "aria-expanded": true }]],
+  ["has rested until its answer came", [{ disabled: true }, {}]],
+])("a button that %s can be pressed again, whatever moves elsewhere", (_, changes) => {
+  const button = showButton("Turn your mic off");
+  button.tap();
+  for (const changed of changes) button.rerender(changed);
+  button.tap();
+  expect(button.onPress).toHaveBeenCalledTimes(1);
   jest.advanceTimersByTime(800);
   // A chat goes on beside it.
   placesChanged();
   jest.advanceTimersByTime(200);
-  mic.tap();
-  expect(mic.onPress).toHaveBeenCalledTimes(2);
+  button.tap();
+  expect(button.onPress).toHaveBeenCalledTimes(2);
 });
 
-test("a double tap unfolds what one tap unfolds", () => {
-  const onPress = jest.fn();
-  const { result, rerender } = renderHook(
-    (isOpen: boolean) =>
-      useOwnPress({ onPress, "aria-label": "Reply", "aria-expanded": isOpen }, { current: null }),
-    { initialProps: false },
-  );
-  const event = { nativeEvent: { pageX: 200, pageY: 700 }, preventDefault() {} };
-  const tap = () => act(() => result.current.onPress?.(event as GestureResponderEvent));
-  tap();
-  rerender(true);
-  tap();
-  expect(onPress).toHaveBeenCalledTimes(1);
-  jest.advanceTimersByTime(500);
-  tap();
-  expect(onPress).toHaveBeenCalledTimes(2);
+test("who presses a switch twice means both", () => {
+  const heart = showButton("Heart", 200, { isSwitch: true });
+  heart.tap();
+  for (const changed of [{ disabled: true }, { "aria-label": "Remove Heart" }])
+    heart.rerender(changed);
+  heart.tap();
+  expect(heart.onPress).toHaveBeenCalledTimes(2);
 });
 
 test("a button that has moved to where another was pressed takes no press at first", () => {

@@ -21,33 +21,26 @@ export function dialogGone(): void {
   if (last && isSeen(changedAt - last.at)) last.bareAt = changedAt;
 }
 
-/**
- * For what costs something. Once its answer has come, and what this gives is called, the button that was pressed for
- * it would cost the same again: it takes a press like one that has just come.
- */
-export function pressPays(): () => void {
-  const paid = lastPress.current;
-  return () => {
-    const last = lastPress.current;
-    if (!last || last.button !== paid?.button) return;
-    last.page = PAID;
-    placesChanged();
-  };
+export interface OwnPressProps extends PressableProps {
+  /** Who presses it twice means both, like a heart that is given and taken back. */
+  isSwitch?: boolean;
 }
 
-/** Where the answer shows is another page than the one that it was asked for on. */
-const PAID: unknown = Symbol("paid");
-
 /** Leaves a button only those presses that were meant for it. */
-export function useOwnPress({ onPress, ...props }: PressableProps, page: RefObject<unknown>) {
-  // What has unfolded something folds it again.
-  const words = `${wordsOf(props["aria-label"] ?? props.accessibilityLabel)} ${props["aria-expanded"]}`;
-  const button = useRef({ cameAt: 0 }).current;
+export function useOwnPress(
+  { onPress, isSwitch, ...props }: OwnPressProps,
+  page: RefObject<unknown>,
+) {
+  const words = wordsOf(props["aria-label"] ?? props.accessibilityLabel);
+  // What has unfolded something folds it again, and what has rested is done with what it was pressed for.
+  const rests = Boolean(props.disabled || props["aria-busy"]);
+  const deed = isSwitch ? "" : [words, props["aria-expanded"], rests].join();
+  const button = useRef({ deed: { cameAt: 0 } }).current;
   // Before all other effects: a tap that has waited while the page was drawn doesn't wait for those.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with other words it does something else
+  // biome-ignore lint/correctness/useExhaustiveDependencies: by these it is known
   useLayoutEffect(() => {
-    button.cameAt = Date.now();
-  }, [button, words]);
+    button.deed = { cameAt: Date.now() };
+  }, [button, deed]);
   if (!onPress) return {};
   return {
     onPress(event: GestureResponderEvent) {
@@ -57,7 +50,7 @@ export function useOwnPress({ onPress, ...props }: PressableProps, page: RefObje
         return onPress(event);
       }
       const { pageX: x, pageY: y } = event.nativeEvent;
-      const press = { button, words, page: page.current, x, y, at: Date.now() };
+      const press = { button, deed: button.deed, page: page.current, x, y, at: Date.now() };
       const last = lastPress.current;
       const isBare = last?.bareAt !== undefined && !isSeen(press.at - last.bareAt);
       // By this a walk in the browser notices that nothing came of its press.

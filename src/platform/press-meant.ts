@@ -1,12 +1,9 @@
 /** A press, and the button that it was on. */
 export interface Press {
   /** One and the same for as long as the button is there. */
-  button: {
-    /** When it began to say what it says now. */
-    cameAt: number;
-  };
-  /** With other words it does something else. */
-  words: string;
+  button: unknown;
+  /** What it does: something else with other words, and the same once more when it has rested. */
+  deed: { cameAt: number };
   /** On another page too, as a header's button does. */
   page: unknown;
   x: number;
@@ -33,9 +30,9 @@ export function isMeant(press: Press, last: Press | null, changedAt: number): bo
   const isNear = last && Math.abs(press.x - last.x) < REACH && Math.abs(press.y - last.y) < REACH;
   if (!isNear) return true;
   const hasStayed = press.button === last.button && press.page === last.page;
-  if (hasStayed && press.words === last.words) return true;
+  if (hasStayed && press.deed === last.deed) return true;
   // What was pressed there itself hasn't moved there, whatever else has.
-  const changes = [last.at, press.button.cameAt, hasStayed ? 0 : changedAt];
+  const changes = [last.at, press.deed.cameAt, hasStayed ? 0 : changedAt];
   return changes.every((at) => isSeen(press.at - at));
 }
 

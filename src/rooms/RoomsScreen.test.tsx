@@ -60,6 +60,7 @@ test("a room of the user's opens at once, another only when they join it", async
   expect(onChrome).toHaveBeenLastCalledWith(false);
   await press("Join");
   expect(screen.getByRole("alert")).toHaveTextContent("Later");
+  await pass(500);
 
   const answer = holdCalls("POST", "/join");
   const join = button("Join");

@@ -26,6 +26,7 @@ export function PillSwitch({
     <ScalePressable
       static
       role="switch"
+      isSwitch
       aria-label={label}
       aria-checked={value}
       disabled={disabled}

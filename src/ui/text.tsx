@@ -1,6 +1,7 @@
 import { Children, type ComponentPropsWithRef, type ReactNode } from "react";
 import { Text as PlainText, TextInput as PlainTextInput, StyleSheet } from "react-native";
 import { tellBriefly } from "../platform/brief-news";
+import { lastPress } from "../platform/last-press";
 import { breakable } from "../words/breakable";
 import { signsIn } from "../words/letters";
 import { toldWhenFull, typedWithin } from "../words/typed-within";
@@ -53,6 +54,8 @@ export function TextInput(props: ComponentPropsWithRef<typeof PlainTextInput>) {
   const value = inLines(rest.value ?? "");
   const hear = useLateLetters(value);
   function type(text: string) {
+    // The finger has pressed keys since: whatever it presses next is meant.
+    lastPress.current = null;
     const kept = typedWithin(maxLength, value, text);
     // A number that is too long shows.
     const told = rest.keyboardType !== "number-pad" && toldWhenFull(maxLength, value, text, kept);

@@ -68,6 +68,7 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
               label={action.label}
               aria-label={`${action.label}: ${tone}`}
               aria-selected={isOpen}
+              aria-busy={isOpen && write.phase.name === "thinking"}
               tone={isOpen ? "bright" : "quiet"}
               pressScale={0.98}
               onPress={() => actions.onWrite(id, text, action)}

@@ -254,11 +254,13 @@ test("what was turned off without an answer shows as off once there is a line", 
   expect(error()).toBe("");
 });
 
-test("two quick presses do one thing", async () => {
+test.each([0, 130])("two presses within %i ms do one thing", async (ms) => {
   await start();
   for (const [place, chip] of ["Texts", "Calendar", "Connect Gmail"].entries()) {
     const control = button(chip);
     tap(control, place * 100);
+    // Without that there is no answer yet.
+    if (ms > 0) await pass(ms);
     tap(control, place * 100);
   }
   await pass();

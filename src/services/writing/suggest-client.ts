@@ -1,4 +1,3 @@
-import { pressPays } from "../../platform/own-press";
 import { ask } from "../http/ask";
 import { path } from "../http/path";
 import { bareList, id, listOf, recordReader, text } from "../http/record-reader";
@@ -36,10 +35,9 @@ const readSuggestions = recordReader({
 });
 export type SuggestResponse = ReturnType<typeof readSuggestions>;
 
-/** Writes for the user, for a credit: a double tap pays for one. */
-export function postSuggest(session: Session, asked: SuggestRequest): Promise<SuggestResponse> {
-  const answered = pressPays();
-  return ask(session, "POST", path`/api/v1/suggest`, readSuggestions, {
+/** Writes for the user, for a credit. */
+export const postSuggest = (session: Session, asked: SuggestRequest) =>
+  ask(session, "POST", path`/api/v1/suggest`, readSuggestions, {
     body: {
       draft: asked.draft ?? "",
       mode: asked.mode ?? "",
@@ -53,8 +51,7 @@ export function postSuggest(session: Session, asked: SuggestRequest): Promise<Su
       draft_language: asked.draft_language || undefined,
     },
     timeoutMs: 30_000,
-  }).finally(answered);
-}
+  });
 
 /** A playbook of the server for one kind of text. */
 const readBrandTool = recordReader({ slug: id, label: text });

@@ -9,6 +9,8 @@ interface DsFilterProps {
   selected: boolean;
   onSelectedChange: (selected: boolean) => void;
   disabled?: boolean;
+  /** What its press began is still running. */
+  "aria-busy"?: boolean;
 }
 
 /** A chip that is on or off; the caller keeps which. */

@@ -12,7 +12,12 @@ interface MarkButtonProps extends Omit<ComponentProps<typeof CalmButton>, "style
 
 /** A mark to press under a message, with an outline while it is on. */
 export const MarkButton = ({ isOn, ...props }: MarkButtonProps) => (
-  <CalmButton {...props} hitSlop={SLOP} style={[styles.button, isOn && styles.on]} />
+  <CalmButton
+    isSwitch={props["aria-expanded"] === undefined}
+    {...props}
+    hitSlop={SLOP}
+    style={[styles.button, isOn && styles.on]}
+  />
 );
 
 /** At its sides stand others. */

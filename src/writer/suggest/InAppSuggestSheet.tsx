@@ -36,6 +36,7 @@ export function InAppSuggestSheet({ onClose, ...host }: InAppSuggestSheetProps) 
             key={id}
             label={label}
             selected={id === selected}
+            aria-busy={phase.name === "thinking" && phase.action === id}
             onSelectedChange={() => runAction(sheet, id)}
           />
         ))}
