@@ -87,8 +87,8 @@ export const curatorixSpecimens = [
           isKeepingShare={(id) => id === "1"}
           isDecliningShare={(id) => id === "2"}
           onOpenFriendShare={nothing}
-          onKeepFriendShare={nothing}
-          onDeclineFriendShare={nothing}
+          onKeepFriendShare={async () => false}
+          onDeclineFriendShare={async () => false}
         />
       </View>
     ),

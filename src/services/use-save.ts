@@ -7,7 +7,7 @@ export function useSave(failed: string) {
     isSaving: saving.length > 0,
     error,
     complain,
-    save: <Saved>(job: () => Promise<Saved>, onSaved?: (saved: Saved) => void): Promise<void> =>
+    save: <Saved>(job: () => Promise<Saved>, onSaved?: (saved: Saved) => void): Promise<boolean> =>
       save("", failed, job, onSaved),
   };
 }

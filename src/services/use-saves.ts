@@ -2,21 +2,20 @@ import { useEffect, useState } from "react";
 import { deedBegins } from "../platform/done-deed";
 import { hearAnswer, untilMovedOn } from "../platform/moved-on";
 import { createStore, useStore } from "../platform/store";
-import { endingBegins } from "../ui/settled-rows";
 import { whenDoneAfterAll } from "./doubts";
 import { failureText } from "./http/failure-text";
 import { tellsUser } from "./tell-done";
 
 /**
- * `onSaved` hears only of what ends while its screen is still there, and opens or closes nothing once the
- * user has moved on.
+ * Tells whether it was done. `onSaved` hears only of what ends while its screen is still there, and opens or
+ * closes nothing once the user has moved on.
  */
 export type Save = <Saved>(
   part: string,
   failed: string,
   job: () => Promise<Saved>,
   onSaved?: (saved: Saved) => void,
-) => Promise<void>;
+) => Promise<boolean>;
 
 export type Saves = ReturnType<typeof useSaves>;
 
@@ -69,26 +68,26 @@ function createSaves(oneAtATime: boolean) {
       const isTaken = running.some(
         (other) => oneAtATime || (other.whom === deed.whom && other.part === part),
       );
-      if (isTaken) return;
+      if (isTaken) return false;
       state.change({ running: [...running, deed] });
       tell(deed.whom, "");
       const isWanted = untilMovedOn();
       const tellUser = tellsUser();
       const endDeed = deedBegins();
-      const endRow = endingBegins();
+      let isDone = false;
       try {
         const saved = await job();
+        isDone = true;
         endDeed();
-        endRow(true);
         if (isOpen) hearAnswer(isWanted, () => onSaved?.(saved));
       } catch (error) {
-        endRow(false);
         const words = failureText(error, failed);
         if (isOpen) tell(deed.whom, words, error);
         // Its page has gone, and nobody would hear of it.
         else if (failed) tellUser(words);
       }
       state.change({ running: state.get().running.filter((other) => other !== deed) });
+      return isDone;
     };
     return {
       save,

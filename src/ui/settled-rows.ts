@@ -1,31 +1,28 @@
-import { useLayoutEffect, useRef } from "react";
+import { useLayoutEffect, useRef, useSyncExternalStore } from "react";
 import { isSameList } from "../platform/is-same-list";
+import { createListeners } from "../platform/store";
 import { useOnScreen } from "./on-screen";
 
 /** What is to be read in rows that the user is done with; "" as long as that is under way. */
 const endings = new WeakMap<object, string>();
 
-export const endingOf = (row: object): string => endings.get(row) ?? "";
+const endingsChanged = createListeners<void>();
 
-let pressed: { row: object; ending: string } | undefined;
-
-/** What the press begins ends the row. */
-export function pressInRow(row: object, ending: string, press: () => void): void {
-  pressed = { row, ending };
-  press();
-  pressed = undefined;
+export function useEnding(row: object): string {
+  const read = () => endings.get(row) ?? "";
+  return useSyncExternalStore(endingsChanged.subscribe, read, read);
 }
 
-/** For what a press begins: the answer is told whether it was done. */
-export function endingBegins(): (isDone: boolean) => void {
-  if (!pressed) return () => {};
-  const { row, ending } = pressed;
+/** Ends the row once the deed tells that it is done. */
+export async function endRow(row: object, ending: string, deed: Promise<boolean>): Promise<void> {
+  // Another button of the row is at it.
+  if (endings.has(row)) return;
   endings.set(row, "");
-  return (isDone) => {
-    // A list that has closed meanwhile begins anew.
-    if (isDone && endings.has(row)) endings.set(row, ending);
-    else endings.delete(row);
-  };
+  const isDone = await deed;
+  // A list that has closed meanwhile begins anew.
+  if (isDone && endings.has(row)) endings.set(row, ending);
+  else endings.delete(row);
+  endingsChanged.tell();
 }
 
 /**

@@ -14,7 +14,7 @@ import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 export interface NoteOptions {
   session: Session;
   find: SingleFind;
-  saving: { isSaving: boolean; save: (job: () => Promise<unknown>) => Promise<void> };
+  saving: { isSaving: boolean; save: (job: () => Promise<unknown>) => Promise<unknown> };
 }
 
 /** The user's note on a find. It saves itself when its field or the page is left. */

@@ -7,6 +7,6 @@ export interface FriendSharesProps {
   isKeepingShare?: (shareId: string) => boolean;
   isDecliningShare?: (shareId: string) => boolean;
   onOpenFriendShare?: (share: FriendShare) => void;
-  onKeepFriendShare?: (shareId: string) => void;
-  onDeclineFriendShare?: (shareId: string) => void;
+  onKeepFriendShare?: (shareId: string) => Promise<boolean>;
+  onDeclineFriendShare?: (shareId: string) => Promise<boolean>;
 }

@@ -19,7 +19,7 @@ export function useShareAnswers(session: Session) {
 
   const partOf = (way: "keep" | "decline", id: string) => `${way} ${id}`;
   const answerBy = (way: "keep" | "decline", failed: string) => (id: string) =>
-    void save(partOf(way, id), failed, () => answerShareOnce(session, id, way));
+    save(partOf(way, id), failed, () => answerShareOnce(session, id, way));
 
   return {
     forgetFailure: () => complain(""),

@@ -15,7 +15,7 @@ interface CollectionItemCardProps {
   isOwner: boolean;
   isBusy: boolean;
   onOpen: (item: RoomCollectionItem) => void;
-  onAct: (item: RoomCollectionItem) => void;
+  onAct: (item: RoomCollectionItem) => Promise<boolean>;
 }
 
 /** Something saved in a room. */

@@ -38,7 +38,7 @@ export function useCollection(options: CollectionOptions) {
   const ways = useSteady({
     open: ({ find_id }: RoomCollectionItem) => onOpenFind(find_id),
     remove: ({ id }: RoomCollectionItem) =>
-      void save(id, "Could not remove", async () => {
+      save(id, "Could not remove", async () => {
         await changeInTurn(
           options,
           () => removeRoomItem(session, roomId, collectionId, id),
@@ -47,7 +47,7 @@ export function useCollection(options: CollectionOptions) {
         removeItem(key, id);
       }),
     keep: ({ id, find_id, title }: RoomCollectionItem) =>
-      void save(
+      save(
         id,
         "Could not save to Curatorix",
         async () => {

@@ -12,7 +12,7 @@ interface CollectionsSectionProps {
   /** What is under way, by its name. */
   saving: readonly string[];
   onOpen: (collectionId: string) => void;
-  onRemove: (collectionId: string) => void;
+  onRemove: (collectionId: string) => Promise<boolean>;
 }
 
 export function CollectionsSection({ room, saving, onOpen, onRemove }: CollectionsSectionProps) {

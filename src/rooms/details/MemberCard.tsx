@@ -18,7 +18,7 @@ interface MemberCardProps {
   /** Of the user, in this room. */
   role: string;
   isBusy: boolean;
-  onAct: (member: ListedMember, action: MemberAction) => void;
+  onAct: (member: ListedMember, action: MemberAction) => Promise<boolean>;
 }
 
 /** Somebody in the room, with what the user may do to them. */

@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { RowButton } from "../../ui/glow/RowButton";
 
-type Worded<Props> = Omit<Props, "tone" | "style">;
+type Worded<Props> = Props extends unknown ? Omit<Props, "tone" | "style"> : never;
 
 /** Words alone, at the start of their line. */
 export const TextButton = (props: Worded<ComponentProps<typeof GlowButton>>) => (

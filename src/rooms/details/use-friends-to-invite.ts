@@ -38,7 +38,7 @@ export function useFriendsToInvite(
         await inviteFriendToRoom(session, room.id, user_id);
         setInvited((ids) => [...ids, user_id]);
       };
-      void save(user_id, failed, () => orSay(failed, answerOrAgain(ask)));
+      return save(user_id, failed, () => orSay(failed, answerOrAgain(ask)));
     },
   };
 }

@@ -27,7 +27,7 @@ test.each([
     });
     await pass();
     loseAnswer(method, `/members/${member.user_id}`);
-    act(() => result.current.act({ ...member, id: member.user_id }, action));
+    act(() => void result.current.act({ ...member, id: member.user_id }, action));
     await pass();
     expect(result.current.error).toBe("");
   },

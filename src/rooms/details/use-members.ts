@@ -45,7 +45,7 @@ export function useMembers(open: OpenRoom, save: Save, onLeft: () => void) {
   const brought = useMemo(() => room.members.map(listed), [room.members]);
   const members = pages.items.length > 0 ? pages.items : brought;
   const { act } = useSteady({
-    act(member: ListedMember, action: MemberAction): void {
+    act(member: ListedMember, action: MemberAction): Promise<boolean> {
       /** The room names only the first of its people. */
       async function roleNow(): Promise<string | undefined> {
         const now = await allItems((before) => listRoomMembers(session, roomId, before));
@@ -85,7 +85,7 @@ export function useMembers(open: OpenRoom, save: Save, onLeft: () => void) {
         "make-owner": handOver,
         remove,
       };
-      void save(member.id, FAILED[action], jobs[action]);
+      return save(member.id, FAILED[action], jobs[action]);
     },
   });
 

@@ -22,6 +22,7 @@ test("finds stand in the room as on their way, one by one as shared, and not at 
         () => {},
         () => {},
       );
+      return true;
     },
     complain: () => {},
     tell: () => {},

@@ -17,7 +17,7 @@ export interface ActionButtonsProps {
   person: FriendPerson;
   /** Something is being done about the person. */
   isBusy: boolean;
-  onAct: (action: FriendAction, person: FriendPerson) => void;
+  onAct: (action: FriendAction, person: FriendPerson) => Promise<boolean>;
 }
 
 /** What can be done about somebody, or that it's their turn. */

@@ -41,7 +41,7 @@ test.each(walkSeeds())("walk %i sends each note to one person, and loses none", 
     } else if (what < 0.85) {
       const stood = theirs.get().trim();
       const before = sent().length;
-      act(() => screen.result.current.act("add", person));
+      act(() => void screen.result.current.act("add", person));
       await pass();
       // Whoever is being asked already isn't asked twice.
       expect([[], [{ user_id, note: stood }]]).toContainEqual(sent().slice(before));

@@ -154,7 +154,7 @@ export function useFriendActions(
         const failed = FAILED[action];
         // Whoever goes on in the list waits for no card.
         if (!profile) setOpenedId("");
-        void save(person.user_id, failed, () => orSay(failed, actions[action](person)));
+        return save(person.user_id, failed, () => orSay(failed, actions[action](person)));
       },
     }),
   };

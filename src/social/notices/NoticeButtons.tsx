@@ -12,8 +12,8 @@ import type { NoticeState } from "./use-notice-actions";
 export interface NoticeButtonsProps {
   item: NoticeItem;
   state?: NoticeState;
-  onOpen: (item: NoticeItem) => void;
-  onLater: (item: NoticeItem) => void;
+  onOpen: (item: NoticeItem) => Promise<boolean>;
+  onLater: (item: NoticeItem) => Promise<boolean>;
   onKeep: (item: NoticeItem) => void;
 }
 

@@ -61,26 +61,26 @@ export function useNoticeActions(session: Session, ways: NoticeWays) {
     },
 
     buttons: useSteady({
-      onOpen(item: NoticeItem): void {
+      async onOpen(item: NoticeItem): Promise<boolean> {
         if (item.from === "invite") {
           const roomId = item.invite.room_id.trim();
           // Not over what the user does by then, should the server be slow.
           const enter = () => roomId && ways.onOpenRoom(roomId);
-          void save(item.id, "", () => accept(item.invite), enter);
-          return;
+          return save(item.id, "", () => accept(item.invite), enter);
         }
         void markRead(session, item).catch(() => {});
         if (item.from === "friend") openFriendNotice(item.notice, ways);
         else if (item.news.roomId) ways.onOpenRoom(item.news.roomId);
+        return false;
       },
 
-      onLater(item: NoticeItem): void {
+      onLater(item: NoticeItem): Promise<boolean> {
         const putOff = async () => {
           if (item.from === "invite") return decline(item.invite);
           await markRead(session, item);
           tellDone(session, "It waits for you in Friends");
         };
-        void save(item.id, "", putOff);
+        return save(item.id, "", putOff);
       },
 
       onKeep(item: NoticeItem): void {

@@ -1,20 +1,26 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
-import { endingOf, pressInRow } from "../settled-rows";
+import { endRow, useEnding } from "../settled-rows";
 import { Text } from "../text";
 import { GlowButton } from "./GlowButton";
 import { glowText } from "./glow-look";
 
-interface RowButtonProps extends ComponentProps<typeof GlowButton> {
+type RowButtonProps = Omit<ComponentProps<typeof GlowButton>, "onPress"> & {
   /** What the row is about, as its list has it. */
   row: object;
+} & (Ending | { done?: undefined; onPress: () => void });
+
+interface Ending {
   /** Stands in place of the row's buttons once this one has done its work; missing where the row goes on. */
-  done?: string;
+  done: string | undefined;
+  /** Tells whether it was done, as `save` does. */
+  onPress: () => Promise<boolean>;
 }
 
 /** A button of a row that the user can be done with, like an invitation. */
-export function RowButton({ row, done, onPress, ...props }: RowButtonProps) {
-  const ending = endingOf(row);
+export function RowButton({ row, ...button }: RowButtonProps) {
+  const ending = useEnding(row);
+  const { done, onPress, ...props } = button;
   if (ending) {
     return (
       <View style={styles.place}>
@@ -33,9 +39,9 @@ export function RowButton({ row, done, onPress, ...props }: RowButtonProps) {
   return (
     <GlowButton
       {...props}
-      onPress={(event) => {
-        if (done) pressInRow(row, done, () => onPress?.(event));
-        else onPress?.(event);
+      onPress={() => {
+        if (done) void endRow(row, done, onPress());
+        else void onPress();
       }}
     />
   );
