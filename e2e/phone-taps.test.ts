@@ -1,5 +1,6 @@
 import { createServer } from "../server/app";
 import { startLivePhone, until } from "./phone/live-video";
+import { startOnlinePhone } from "./phone/network";
 
 test("the double tap that closes a fight's guide does nothing to the fight below", async () => {
   const server = createServer();
@@ -29,4 +30,27 @@ test("the double tap that closes a fight's guide does nothing to the fight below
 
   press("Reject this fight");
   await until(hasRejected);
+});
+
+test("who presses once more where something has failed asks for the same, and not for what lies beside it", async () => {
+  const server = createServer();
+  const { answerNext, requests } = server.controls;
+  const removeKabir = { method: "DELETE", path: "/api/v1/friends/kabir" };
+  answerNext({ ...removeKabir, status: 403, body: { detail: "Not just now" } });
+  const { placeOf, tap, texts } = startOnlinePhone("asha@kiru.example", {
+    server,
+    link: "kiru://friends",
+  });
+  await jest.advanceTimersByTimeAsync(6000);
+
+  const place = placeOf("Remove Kabir Sethi") ?? { x: 0, y: 0 };
+  tap(place);
+  await jest.advanceTimersByTimeAsync(700);
+  expect(texts()).toContain("Not just now");
+  tap(place);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(requests().filter(({ method }) => method === "DELETE")).toMatchObject([
+    removeKabir,
+    removeKabir,
+  ]);
 });

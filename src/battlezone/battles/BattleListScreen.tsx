@@ -53,7 +53,6 @@ function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {
     .sort((one, other) => Number(isFighter(other)) - Number(isFighter(one)));
   return (
     <>
-      <ErrorNote error={openError} style={glowLook.belowHeader} />
       <PagedScroll
         pages={{
           items: shown,
@@ -87,6 +86,7 @@ function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {
           />
         )}
       </PagedScroll>
+      <ErrorNote error={openError} style={glowLook.atFoot} />
     </>
   );
 }

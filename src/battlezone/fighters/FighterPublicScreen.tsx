@@ -35,8 +35,6 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
       <View style={styles.header}>
         <BackButton edge={homeOnGlow.chipLine} onPress={onBack} />
       </View>
-      {/* In sight wherever the page stands. */}
-      <ErrorNote error={error} style={glowLook.belowHeader} />
       <ScrollView contentContainerStyle={styles.page}>
         <FighterIntro
           fighter={fighter}
@@ -83,6 +81,7 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
           />
         </View>
       </ScrollView>
+      <ErrorNote error={error} style={glowLook.atFoot} />
     </>
   );
 }

@@ -32,7 +32,6 @@ export function ProfileScreen({ fighter, fights, busy, error, ...ways }: Profile
   });
   return (
     <>
-      <ErrorNote error={error} style={glowLook.belowHeader} />
       <PagedScroll
         pages={fights}
         loadingLabel="Loading fight notices"
@@ -54,6 +53,7 @@ export function ProfileScreen({ fighter, fights, busy, error, ...ways }: Profile
       >
         {(notice) => <RequestCard notice={notice} busy={busy} onAct={onAct} onReject={onReject} />}
       </PagedScroll>
+      <ErrorNote error={error} style={glowLook.atFoot} />
       <DeclineSheet
         // It closes by itself when the challenge is gone.
         notice={fights.items.find(({ id }) => id === declinedId) ?? null}

@@ -62,7 +62,6 @@ export function FindDetailView({
         />
       }
     >
-      <ErrorNote error={error} onTryAgain={model ? undefined : onRefresh} style={styles.error} />
       {model ? (
         <>
           <DsRefreshableScroll
@@ -93,6 +92,11 @@ export function FindDetailView({
           </View>
         )
       )}
+      <ErrorNote
+        error={error}
+        onTryAgain={model ? undefined : onRefresh}
+        style={[styles.error, model && { marginBottom: bottom + dockHeight }]}
+      />
     </GlowFrame>
   );
 }

@@ -87,11 +87,6 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
       }
       onBack={props.onBack}
     >
-      <ErrorNote
-        error={error}
-        onTryAgain={collections.length === 0 ? refresh : undefined}
-        style={glowLook.belowHeader}
-      />
       <DsRefreshableScroll onRefresh={refresh} contentContainerStyle={styles.page}>
         <View style={styles.first}>
           <TutorialGuide story={contentActivityStory} bannerPlaying loop>
@@ -129,6 +124,11 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
           emptyLabel={busy || error ? undefined : "No collections yet."}
         />
       </DsRefreshableScroll>
+      <ErrorNote
+        error={error}
+        onTryAgain={collections.length === 0 ? refresh : undefined}
+        style={glowLook.atFoot}
+      />
     </GlowFrame>
   );
 }

@@ -91,11 +91,6 @@ export function CuratorixHub(props: CuratorixHubProps) {
       }
       onBack={props.onBack}
     >
-      <ErrorNote
-        error={error}
-        onTryAgain={hasNothing ? onPullRefresh : undefined}
-        style={glowLook.belowHeader}
-      />
       <PagedScroll
         pages={{ items: shown, error: "", isFirstLoad, reload: onPullRefresh }}
         columns={layout === "grid" ? 2 : 1}
@@ -142,6 +137,11 @@ export function CuratorixHub(props: CuratorixHubProps) {
           />
         )}
       </PagedScroll>
+      <ErrorNote
+        error={error}
+        onTryAgain={hasNothing ? onPullRefresh : undefined}
+        style={glowLook.atFoot}
+      />
       {pickActive && props.importDock}
       {props.menus}
     </GlowFrame>

@@ -66,7 +66,6 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
   }
   return (
     <GlowPage title={collection.name} onBack={goBack}>
-      <ErrorNote error={error} style={glowLook.belowHeader} />
       <PagedScroll
         pages={{ ...items, reload }}
         loadingLabel="Loading"
@@ -102,6 +101,7 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
           />
         )}
       </PagedScroll>
+      <ErrorNote error={error} style={glowLook.atFoot} />
     </GlowPage>
   );
 }

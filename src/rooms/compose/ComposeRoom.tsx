@@ -41,7 +41,6 @@ export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRo
 
   return (
     <GlowPage title="Create room" onBack={leave}>
-      <ErrorNote error={complaint || newRoom.error} style={glowLook.belowHeader} />
       <KeyboardScrollView contentContainerStyle={styles.page}>
         <View style={styles.section}>
           <CountedHeading title="Room" />
@@ -63,6 +62,7 @@ export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRo
           <Collections newRoom={newRoom} />
         </View>
       </KeyboardScrollView>
+      <ErrorNote error={complaint || newRoom.error} style={glowLook.atFoot} />
       <Dock space={16} style={styles.footer}>
         {newRoom.collections.length > 0 && (
           // What is chosen there would come too late for a room that is being made.

@@ -47,7 +47,6 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
 
   return (
     <GlowPage title={ownsRoom(room.role) ? "Edit room" : room.name || "Room"} onBack={goBack}>
-      <ErrorNote error={error} style={glowLook.belowHeader} />
       <PagedScroll
         pages={{
           ...pages,
@@ -90,6 +89,7 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
           />
         )}
       </PagedScroll>
+      <ErrorNote error={error} style={glowLook.atFoot} />
     </GlowPage>
   );
 }

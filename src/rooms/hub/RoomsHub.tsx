@@ -80,7 +80,6 @@ export function RoomsHub(props: RoomsHubProps) {
         </>
       }
     >
-      <ErrorNote error={props.error} style={glowLook.belowHeader} />
       <PagedScroll
         pages={{ ...rooms, reload }}
         columns={layout === "grid" ? 2 : 1}
@@ -128,6 +127,7 @@ export function RoomsHub(props: RoomsHubProps) {
       >
         {(room) => <RoomTile room={room} list={layout === "list"} onPress={onOpen} />}
       </PagedScroll>
+      <ErrorNote error={props.error} style={glowLook.atFoot} />
       {isPicking && (
         <ZoneRoomPicker
           session={session}

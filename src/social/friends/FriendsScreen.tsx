@@ -103,16 +103,6 @@ function Friends({
       backLabel={profile ? "Back to list" : undefined}
       onBack={profile ? actions.close : leave}
     >
-      <ErrorNote
-        error={
-          profile
-            ? actions.about(profile.user_id).error || actions.cardError
-            : failedSearch || actions.error || actions.cardError || lists.error
-        }
-        onTryAgain={profile ? undefined : reload}
-        tryAgainText="Retry"
-        style={glowLook.belowHeader}
-      />
       <View style={styles.pages}>
         <KeptPage isHidden={profile !== null} style={styles.page}>
           <PagedScroll
@@ -151,6 +141,16 @@ function Friends({
           </View>
         )}
       </View>
+      <ErrorNote
+        error={
+          profile
+            ? actions.about(profile.user_id).error || actions.cardError
+            : failedSearch || actions.error || actions.cardError || lists.error
+        }
+        onTryAgain={profile ? undefined : reload}
+        tryAgainText="Retry"
+        style={glowLook.atFoot}
+      />
     </GlowPage>
   );
 }

@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { FlatList } from "react-native";
 import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
 import { pass, takesTouches, tap } from "../testing";
 import { Text } from "../text";
@@ -71,6 +70,7 @@ test("a press on “Try again” shows until there is an answer, and asks nothin
   fail();
   await pass();
   expect(isBusy()).toBe(false);
+  await pass(500);
   // What fails at once was asked, too.
   press("Try again");
   fail();
@@ -103,23 +103,14 @@ test("rows that are pushed down take no press for a moment", async () => {
       {({ id }) => <Text>{id}</Text>}
     </PagedScroll>,
   );
-  const lay = (view: ReturnType<typeof screen.getByText>, layout: object) =>
-    fireEvent(view, "layout", { nativeEvent: { layout } });
-  const layHeader = (height: number) => lay(screen.getByText("Collections"), { height });
-  const layList = (y: number) => {
-    const { parent } = screen.UNSAFE_getByType(FlatList);
-    if (parent) lay(parent, { y });
-  };
+  const layHeader = (height: number) =>
+    fireEvent(screen.getByText("Collections"), "layout", { nativeEvent: { layout: { height } } });
   const takePresses = () => takesTouches(screen.getByText("Bread"));
 
-  layList(56);
   layHeader(300);
   expect(takePresses()).toBe(true);
   layHeader(415);
   expect(takePresses()).toBe(false);
   await pass(500);
   expect(takePresses()).toBe(true);
-  // A failure shows over the list.
-  layList(120);
-  expect(takePresses()).toBe(false);
 });

@@ -1,12 +1,5 @@
 import { type ComponentProps, type ReactElement, type ReactNode, useMemo, useState } from "react";
-import {
-  FlatList,
-  type LayoutChangeEvent,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { RestingView } from "../../platform/drawing/resting-view";
 import { keyboardDownOnDrag } from "../../platform/keyboard";
 import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
@@ -48,86 +41,70 @@ export function PagedScroll<Item extends { id: string }>({
   const { error, isFirstLoad, reload, tryAgain = reload, loadMore } = pages;
   const items = useSettledRows(pages.items, "id");
   const rows = useMemo(() => inRows(items, columns), [items, columns]);
-  const { top, measureList, measureHeader } = useFirstRowTop(header !== undefined);
+  // What the server tells anew in the header pushes the rows down.
+  const [top, setTop] = useState<number>();
   const ids = useMemo(() => items.map(({ id }) => id), [items]);
   const isResting = useRowsMoved(ids, { top });
   // A failed page waits for the user.
   const nextPage = useNextPage(rows.length, end.loadMoreLabel || error ? undefined : loadMore);
   return (
     <>
+      <FlatList
+        data={rows}
+        keyExtractor={([first]) => first.id}
+        renderItem={({ item: row, index }) => (
+          <RestingView isResting={isResting} style={styles.row}>
+            {row.map((item, column) => (
+              // Android reads views by their place: without one of its own, neighbours would be mixed.
+              <View
+                key={item.id}
+                collapsable={false}
+                style={[styles.cell, { width: `${100 / columns}%` }]}
+              >
+                {children(item, index * columns + column)}
+              </View>
+            ))}
+          </RestingView>
+        )}
+        ListHeaderComponent={
+          header && (
+            <View
+              onLayout={({ nativeEvent }) => setTop(Math.round(nativeEvent.layout.height))}
+              style={styles.header}
+            >
+              {header}
+            </View>
+          )
+        }
+        ListFooterComponent={
+          <>
+            <ListEnd pages={{ ...pages, items }} {...end} />
+            {footer}
+          </>
+        }
+        ListFooterComponentStyle={styles.footer}
+        {...nextPage}
+        {...(lowersKeyboard && keyboardDownOnDrag)}
+        windowSize={SCREENS_DRAWN}
+        renderScrollComponent={(scroll) => (
+          <DsRefreshableScroll
+            {...scroll}
+            // With nothing to see yet, the wheel is enough.
+            refreshing={isFirstLoad ? false : undefined}
+            onRefresh={reload}
+          />
+        )}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+      />
       {/* In sight wherever the list stands: a page can fail at its end, a refresh at its top. */}
       <ErrorNote
         error={error}
         onTryAgain={tryAgain}
         tryAgainLabel={tryAgainLabel}
-        style={glowLook.belowHeader}
+        style={glowLook.atFoot}
       />
-      {/* On a phone the list stands in its refresh control, and can't tell its place on the page. */}
-      <View onLayout={measureList} style={styles.list}>
-        <FlatList
-          data={rows}
-          keyExtractor={([first]) => first.id}
-          renderItem={({ item: row, index }) => (
-            <RestingView isResting={isResting} style={styles.row}>
-              {row.map((item, column) => (
-                // Android reads views by their place: without one of its own, neighbours would be mixed.
-                <View
-                  key={item.id}
-                  collapsable={false}
-                  style={[styles.cell, { width: `${100 / columns}%` }]}
-                >
-                  {children(item, index * columns + column)}
-                </View>
-              ))}
-            </RestingView>
-          )}
-          ListHeaderComponent={
-            header && (
-              <View onLayout={measureHeader} style={styles.header}>
-                {header}
-              </View>
-            )
-          }
-          ListFooterComponent={
-            <>
-              <ListEnd pages={{ ...pages, items }} {...end} />
-              {footer}
-            </>
-          }
-          ListFooterComponentStyle={styles.footer}
-          {...nextPage}
-          {...(lowersKeyboard && keyboardDownOnDrag)}
-          windowSize={SCREENS_DRAWN}
-          renderScrollComponent={(scroll) => (
-            <DsRefreshableScroll
-              {...scroll}
-              // With nothing to see yet, the wheel is enough.
-              refreshing={isFirstLoad ? false : undefined}
-              onRefresh={reload}
-            />
-          )}
-          contentContainerStyle={[styles.content, contentContainerStyle]}
-        />
-      </View>
     </>
   );
-}
-
-/**
- * Where the rows begin, once that is known. What comes above them pushes them down: a failure over the list, or
- * what the server tells anew in its header.
- */
-function useFirstRowTop(hasHeader: boolean) {
-  const [listTop, setListTop] = useState<number>();
-  const [headerHeight, setHeaderHeight] = useState<number>();
-  const above = hasHeader ? headerHeight : 0;
-  return {
-    top: listTop === undefined || above === undefined ? undefined : listTop + above,
-    measureList: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-      setListTop(Math.round(layout.y)),
-    measureHeader: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-      setHeaderHeight(Math.round(layout.height)),
-  };
 }
 
 /** How much is drawn around what shows and with it, in heights of the list. */
@@ -135,7 +112,6 @@ const SCREENS_DRAWN = 9;
 const GAP = 12;
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, flexShrink: 1 },
   content: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   header: { gap: 24, paddingBottom: GAP },
   footer: { gap: 12 },

@@ -35,7 +35,6 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
       <GlowHeader title="Here" backLabel="Close" onBack={onClose}>
         <RoomMark label={hereLabel(people.length)} tone="live" />
       </GlowHeader>
-      <ErrorNote error={grants.error} style={glowLook.belowHeader} />
       <FlatList
         data={people}
         keyExtractor={(person) => person.user_id}
@@ -48,6 +47,7 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
         }
         contentContainerStyle={[styles.content, isResting && styles.resting]}
       />
+      <ErrorNote error={grants.error} style={glowLook.atFoot} />
     </View>
   );
 }

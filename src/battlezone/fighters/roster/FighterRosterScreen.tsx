@@ -83,7 +83,6 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
       <View style={styles.bar}>
         {isFolded ? <ZoneGuide isAway={search !== null}>{bar}</ZoneGuide> : bar}
       </View>
-      <ErrorNote error={error} style={glowLook.belowHeader} />
       <PagedScroll
         // What is found begins at the top.
         key={applied}
@@ -126,6 +125,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
           />
         )}
       </PagedScroll>
+      <ErrorNote error={error} style={glowLook.atFoot} />
     </>
   );
 }

@@ -81,8 +81,6 @@ export function PracticePicker(props: PracticePickerProps) {
   return (
     <>
       <GlowHeader title="Practice zone" onBack={onBack} />
-      {/* In sight wherever the page stands. */}
-      <ErrorNote error={error} style={glowLook.belowHeader} />
       <FlatList
         data={sessionsFor(desk, lift)}
         keyExtractor={({ id }) => id}
@@ -97,6 +95,7 @@ export function PracticePicker(props: PracticePickerProps) {
         }
         contentContainerStyle={styles.content}
       />
+      <ErrorNote error={error} style={glowLook.atFoot} />
     </>
   );
 }
