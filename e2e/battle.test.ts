@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { comeHome, eventually, startWalk, type Walk } from "./walk";
+import { comeHome, eventually, lookAndGoBack, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -59,7 +59,7 @@ test("who looks elsewhere from their fight finds it as they left it, and goes on
     await page.evaluate(() => window.__kiru.openLink("kiru://friends"));
     await page.getByRole("heading", { name: "Friends" }).waitFor();
     await count().waitFor({ state: "hidden" });
-    await page.evaluate(() => window.__kiru.back());
+    await lookAndGoBack(page);
     await count().waitFor();
   };
   await lookElsewhere();

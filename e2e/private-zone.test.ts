@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { comeHome, eventually, startWalk, type Walk } from "./walk";
+import { comeHome, eventually, lookAndGoBack, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -90,7 +90,7 @@ test("who looks elsewhere while their challenge is accepted comes back with a ca
   await zoya.page.getByRole("heading", { name: "Friends" }).waitFor();
   await accept.click();
   await asha.holds(49);
-  await zoya.page.evaluate(() => window.__kiru.back());
+  await lookAndGoBack(zoya.page);
   await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
 }, 120_000);
 
@@ -114,7 +114,7 @@ test("whatever a notice opens, the fight for a stake goes on beneath, and back l
     for (const notice of [room, "kiru://zone/profile", "kiru://curatorix"]) {
       await follow(friend, notice);
       await friend.page.getByRole("button", { name: "Leave room" }).waitFor({ state: "hidden" });
-      await friend.page.evaluate(() => window.__kiru.back());
+      await lookAndGoBack(friend.page);
       await friend.holds(40);
     }
   };

@@ -76,6 +76,12 @@ export async function comeHome(page: Page, email: string): Promise<void> {
   await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
 }
 
+/** Presses the phone's back as somebody does who has seen what shows: beside a fight it takes no hurried press. */
+export async function lookAndGoBack(page: Page): Promise<void> {
+  await page.waitForTimeout(500);
+  await page.evaluate(() => window.__kiru.back());
+}
+
 /** Repeats a check until it holds: what the page shows can be some moments behind a press. */
 export async function eventually(check: () => Promise<void>): Promise<void> {
   for (const end = Date.now() + 20_000; Date.now() < end; ) {

@@ -330,6 +330,7 @@ export const zoneFightSpecimens = [
       <OnStage>
         <FightNote about="unloaded" />
         <FightNote about="dropped" />
+        <FightNote about="missed" />
         <FightNote about="alone" />
         <FailedNote error="Ben is in another fight." />
       </OnStage>

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from "react";
-import { dialogGone } from "./own-press";
+import { dialogGone, frontChanged } from "./own-press";
 import { REST_MS } from "./press-meant";
 
 /**
@@ -12,6 +12,9 @@ export function useDialogRest(): boolean {
     const timer = setTimeout(() => setResting(false), REST_MS);
     return () => clearTimeout(timer);
   }, []);
-  useLayoutEffect(() => dialogGone, []);
+  useLayoutEffect(() => {
+    frontChanged();
+    return dialogGone;
+  }, []);
   return isResting;
 }

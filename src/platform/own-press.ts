@@ -11,11 +11,22 @@ export function placesChanged(): void {
   changedAt = Date.now();
 }
 
+let frontAt = 0;
+
+/** Back would lead out of something else by now: a page, or a dialog. */
+export function frontChanged(): void {
+  frontAt = Date.now();
+}
+
+/** Whether the phone's back was meant for what is in front, and not for what was there half a second ago. */
+export const isBackMeant = () => isSeen(Date.now() - frontAt);
+
 /**
  * What lay below a dialog can be pressed again. When the dialog has gone by itself, a finger can be on its way to
  * it, wherever that is.
  */
 export function dialogGone(): void {
+  frontChanged();
   placesChanged();
   const last = lastPress.current;
   if (last && isSeen(changedAt - last.at)) last.bareAt = changedAt;

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { onBack } from "../platform/app-life/back";
+import { frontChanged, isBackMeant } from "../platform/own-press";
+import { hasLivePage } from "./live-pages";
 import { useOnScreen } from "./on-screen";
 
 /**
@@ -8,8 +10,17 @@ import { useOnScreen } from "./on-screen";
  */
 export function useBackPress(isEnabled: boolean, close: () => boolean): void {
   const isOnScreen = useOnScreen();
+  const isNext = isEnabled && isOnScreen;
+  useEffect(() => {
+    if (!isNext) return;
+    frontChanged();
+    return frontChanged;
+  }, [isNext]);
   // Out of sight it goes on listening: what shows again together would else be asked outside in.
-  const closeNow = useEffectEvent(() => isOnScreen && close());
+  const closeNow = useEffectEvent(
+    // Of two presses in a hurry the second would lead out of a fight, and cost its stake.
+    () => isOnScreen && ((hasLivePage() && !isBackMeant()) || close()),
+  );
   useEffect(() => (isEnabled ? onBack(() => closeNow()) : undefined), [isEnabled]);
 }
 

@@ -228,7 +228,11 @@ test("back from a notice leads to the fight that is open, and then to where that
   expect(chosen()).toBe("Profile");
   await pressBack();
   expect(hasPlaceBar()).toBe(false);
+  // Of two presses in a hurry the second was meant for the notice, too.
+  await pressBack();
+  expect(hasPlaceBar()).toBe(false);
   expect(leadBack).not.toHaveBeenCalled();
+  await pass(500);
   await pressBack();
   expect(leadBack).toHaveBeenCalledTimes(1);
 });

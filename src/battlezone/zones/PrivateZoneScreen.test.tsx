@@ -112,6 +112,7 @@ test("who has gone on to another zone before they are in stays there, and not in
   await show("who-blinks-first");
   const since = now();
   const letGo = holdCalls("POST", "join/");
+  await pass(500);
   await press("Enter");
   await pressBack();
   await pass(1000);

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { isBackMeant } from "../../../platform/own-press";
 import { Modal } from "../../../ui/dialog";
 import { DsThemeProvider } from "../../../ui/look/theme";
 import { Pressable } from "../../../ui/pressable";
@@ -27,7 +28,8 @@ export function ZoneDialog({ visible, name, ...props }: ZoneDialogProps) {
       aria-label={name}
       transparent
       animationType={lessMotion ? "none" : "fade"}
-      onRequestClose={props.onClose}
+      // It can come by itself, while the user is about to leave.
+      onRequestClose={() => isBackMeant() && props.onClose()}
     >
       <DsThemeProvider appearance="dark">
         <Dialog {...props} />

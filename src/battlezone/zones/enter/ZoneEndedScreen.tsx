@@ -22,4 +22,4 @@ export const ZoneEndedScreen = ({ zone, onBack }: ZoneEndedScreenProps) => (
   </GlowFrame>
 );
 
-const styles = StyleSheet.create({ content: { flex: 1, justifyContent: "center", padding: 20 } });
+const styles = StyleSheet.create({ content: { flex: 1, justifyContent: "center", gap: 12, padding: 20 } });
