@@ -11,6 +11,7 @@ import {
   loadBattle,
   makeSpeaker,
   rejectBattle,
+  reportCheck,
 } from "../core/clients/battles-client";
 import { seededNoise } from "../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../detect/testing/scripted-player";
@@ -282,6 +283,23 @@ test("who comes back after the end isn't greeted, and reads that it is over", as
   expect(screen.getByText("Over")).toBeOnTheScreen();
   letGo();
   await pass(1000);
+});
+
+test("volts that are on their way as the fight ends leave its result in sight", async () => {
+  const { battle } = await open(3.5, zoya);
+  await joinBattle(asha, battle.id);
+  await reportCheck(asha, battle.id, { frame: true, brightness: true, distance: true });
+  await pass(5000);
+  await press("Send");
+  await press("Follow Asha Menon");
+  const letGo = holdCalls("POST", "raise/");
+  await press("Send volts on Asha Menon");
+  await pass(30_000);
+  letGo();
+  await pass(1000);
+  expect(asked(battle, "raise/")).toBe(1);
+  expect(screen.getByText("Over")).toBeOnTheScreen();
+  expect(screen.queryByLabelText(/^Purse/)).toBeNull();
 });
 
 test("a report shows only with its fight, and outlives it", async () => {

@@ -152,7 +152,9 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
           {isOnScreen && !isSettled && !isExplained && (
             <GameStartTutorial gameId={battle.fight_type} onDone={() => setExplained(true)} />
           )}
-          <RaiseSheet {...{ session, live }} isOpen={cover === "raise"} onClose={closeCover} />
+          {!isSettled && (
+            <RaiseSheet {...{ session, live }} isOpen={cover === "raise"} onClose={closeCover} />
+          )}
         </StageArea>
       </SlideCover>
     </ZoneRoom>
