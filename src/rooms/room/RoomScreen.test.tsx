@@ -425,7 +425,7 @@ test.each([
 ])(
   "who is put out of a room sees no more of it over its %s, and reads why",
   async (_, open, shown, wait) => {
-    const { signIn, unmount } = await openRoom();
+    const { signIn, unmount, asked } = await openRoom();
     unmount();
     const owner = signIn("asha@kiru.example");
     const guest = signIn("zoya@kiru.example");
@@ -443,6 +443,11 @@ test.each([
     expect(view()).toMatchObject({ room: null, error: "Join this room first." });
     expect(view().onTryAgain).toBeDefined();
     expect(rooms.current.items.find(({ id }) => id === OWNED)?.role).toBe("");
+    // They may be let in again, and only the room tells.
+    const zones = `/api/v1/battlezone/zones/by-room/${OWNED}/`;
+    const before = asked(zones);
+    await pass(60_000);
+    expect(asked(zones)).toBe(before);
   },
 );
 

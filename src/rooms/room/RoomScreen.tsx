@@ -43,7 +43,8 @@ export function RoomScreen(props: RoomScreenProps) {
     isCovered || !isOnScreen,
   );
   useThreadPoll(opened, room !== null && isOnScreen && !shows("details") && !shows("collection"));
-  const liveZones = useLiveZones(session, roomId, !shows("zone"));
+  const isClosed = !room && opening.error !== "";
+  const liveZones = useLiveZones(session, roomId, !isClosed && !shows("zone"));
   const tools = { session, roomId, opened, save, complain, tell: thread.tell };
 
   async function reload() {
@@ -70,7 +71,7 @@ export function RoomScreen(props: RoomScreenProps) {
         <RoomThread
           tools={tools}
           room={room}
-          onTryAgain={!room && opening.error ? openAgain : undefined}
+          onTryAgain={isClosed ? openAgain : undefined}
           saving={saving}
           error={error || opening.error}
           thread={thread}
