@@ -69,11 +69,11 @@ test("reps count on while the live line is lost, and when it is back", async () 
   phone.press("Continue");
   await until(() => phone.shows("1 squat. Best 31."));
   server.controls.setLiveVideoAway(true);
-  await until(() => phone.shows("5 squats. Best 31."));
   await until(() => !phone.open().includes("socket"));
+  await until(() => phone.shows("22 squats. Best 31."));
 
   server.controls.setLiveVideoAway(false);
   await until(() => phone.open().includes("socket"));
-  await until(() => phone.shows(/^([8-9]|1\d) squats\./));
+  await until(() => phone.shows("26 squats. Best 31."));
   expect(phone.hasEnded()).toBe(false);
 });

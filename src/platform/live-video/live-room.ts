@@ -26,10 +26,11 @@ const NO_SIGHT: LiveSight = {
 };
 
 /**
- * The pauses in which the kit mends a lost line, while the user's own picture goes on. Left to itself it
- * waits ever longer, also once the network is back.
+ * The pauses in which the kit mends a lost line; the last one comes again and again. Left to itself it waits ever
+ * longer, also once the network is back, and then gives up the room: with that the user's own picture would go, by
+ * which they are counted. A line that the server refuses ends all the same.
  */
-const MENDING_MS = [0, 300, 1200, ...Array(12).fill(2700)];
+const MENDING_MS = [0, 300, 1200, 2700];
 
 interface LiveRoomEvents {
   /**
@@ -46,13 +47,20 @@ export async function createLiveRoom({ onLost, onMicMuted }: LiveRoomEvents): Pr
   const kit = await loadLiveKit();
   const { DefaultReconnectPolicy, DisconnectReason, Room, RoomEvent, VideoPresets } = kit.client;
   const { resolution } = VideoPresets.h720;
+  const mending = new DefaultReconnectPolicy(MENDING_MS);
   const room = new Room({
     adaptiveStream: false,
     dynacast: false,
     singlePeerConnection: false,
     publishDefaults: { videoCodec: "vp8", simulcast: false, backupCodec: false },
     videoCaptureDefaults: { resolution },
-    reconnectPolicy: new DefaultReconnectPolicy(MENDING_MS),
+    reconnectPolicy: {
+      nextRetryDelayInMs: ({ retryCount, ...lost }) =>
+        mending.nextRetryDelayInMs({
+          ...lost,
+          retryCount: Math.min(retryCount, MENDING_MS.length - 1),
+        }),
+    },
   });
   failOn404(room, kit);
   const sight = createStore(NO_SIGHT);
