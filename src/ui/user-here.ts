@@ -31,13 +31,18 @@ export function onUserHere(listener: (isHere: boolean) => void): () => void {
   };
 }
 
-/** Whether the user has this part of the app before them: it is on screen, and they are in the app. */
-export function useSeen(): boolean {
-  const isOnScreen = useOnScreen();
+/** Whether the user is in the app, on whichever page. */
+export function useHere(): boolean {
   // Whoever opens a screen is there.
   const [isHere, setHere] = useState(true);
   useEffect(() => onUserHere(setHere), []);
-  return isOnScreen && isHere;
+  return isHere;
+}
+
+/** Whether the user has this part of the app before them: it is on screen, and they are in the app. */
+export function useSeen(): boolean {
+  const isOnScreen = useOnScreen();
+  return useHere() && isOnScreen;
 }
 
 export type Return = ReturnType<typeof useReturn>;

@@ -2,8 +2,21 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { leaveRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
+import { OnScreen } from "../../ui/on-screen";
 import { button, pass, press, pressBack } from "../../ui/testing";
-import { createZone, joinZone, leaveZone, listRoomZones } from "../core/clients/zones-client";
+import {
+  acceptOffer,
+  loadZoneFights,
+  readyForMatch,
+  sendOffer,
+} from "../core/clients/zone-fights-client";
+import {
+  createZone,
+  joinZone,
+  leaveZone,
+  listRoomZones,
+  loadZone,
+} from "../core/clients/zones-client";
 import { PrivateZoneScreen } from "./PrivateZoneScreen";
 
 const { session, signIn, controls } = startServer();
@@ -243,4 +256,64 @@ test("who makes a zone or enters one stays inside, also where reads are some sec
   await stays();
   expect(steps(since)).toEqual(["leave/", "join/"]);
   controls.behave({});
+});
+
+/** Asha has challenged Zoya for 10 pulses, and reads another page. */
+async function challengeAndLookAway() {
+  keepServerInTime(controls);
+  const zoya = signIn("zoya@kiru.example");
+  const { id } = await createZone(session, TRAVEL, "Who looks away", "blink");
+  await joinZone(zoya, id);
+  const drawn = (isOnScreen: boolean) => (
+    <OnScreen value={isOnScreen}>
+      <PrivateZoneScreen {...session} roomId={TRAVEL} zoneId={id} onClose={onClose} />
+    </OnScreen>
+  );
+  const { rerender } = render(drawn(true));
+  const show = async (isOnScreen: boolean) => {
+    rerender(drawn(isOnScreen));
+    await pass(1000);
+  };
+  await show(true);
+  const { outgoing, pulse_balance } = await sendOffer(session, id, "zoya", 10);
+  await pass(4000);
+  const matchId = outgoing?.id ?? "";
+  /** Zoya stays. */
+  const wait = async (seconds: number) => {
+    for (let left = seconds; left > 0; left -= 1) {
+      await pass(1000);
+      await loadZoneFights(zoya, id);
+    }
+  };
+  return { id, zoya, matchId, pulse_balance, show, wait };
+}
+
+test("a fight that begins while its challenger reads another page is called off, and they read so", async () => {
+  const { id, zoya, matchId, pulse_balance, show, wait } = await challengeAndLookAway();
+  await show(false);
+  await wait(30);
+  await acceptOffer(zoya, id, matchId);
+  await wait(60);
+  expect((await loadZone(zoya, id)).people).toHaveLength(1);
+  expect((await loadZoneFights(session, id)).pulse_balance).toBe(pulse_balance);
+  await show(true);
+  expect(button("Enter")).toBeOnTheScreen();
+  expect(screen.getByText("Both stakes are back.")).toBeOnTheScreen();
+});
+
+test("who comes back to the door reads that they have lost the fight that they left", async () => {
+  const { id, zoya, matchId, show, wait } = await challengeAndLookAway();
+  await acceptOffer(zoya, id, matchId);
+  await wait(7);
+  await readyForMatch(session, id, matchId);
+  await readyForMatch(zoya, id, matchId);
+  await wait(2);
+  await show(false);
+  await wait(60);
+  await show(true);
+  expect(button("Enter")).toBeOnTheScreen();
+  expect(screen.getByText("You lost. Zoya Khan won. You dropped.")).toBeOnTheScreen();
+  await press("Close");
+  await wait(10);
+  expect(screen.queryByText(/^You lost/)).toBeNull();
 });

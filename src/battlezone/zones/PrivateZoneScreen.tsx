@@ -7,6 +7,9 @@ import { ScreenSlide } from "../core/look/ScreenSlide";
 import { ZoneEmptyScreen } from "./enter/ZoneEmptyScreen";
 import { ZoneEndedScreen } from "./enter/ZoneEndedScreen";
 import { ZoneEnterScreen } from "./enter/ZoneEnterScreen";
+import { FightEnd } from "./fight/plates/FightEnd";
+import { useFightNews } from "./fight/use-fight-news";
+import { useZoneFights } from "./fight/use-zone-fights";
 import { ZoneLive } from "./live/ZoneLive";
 import type { RoomPick } from "./lobby/NewZone";
 import { ZoneLobbyScreen } from "./lobby/ZoneLobbyScreen";
@@ -48,7 +51,7 @@ function PrivateZones({ zoneId, ...props }: PrivateZoneProps & { session: Sessio
   return (
     <ScreenSlide routeKey={view} direction={zone ? "forward" : "back"}>
       {opened && zone ? (
-        <Zone {...{ session, visit, opened, zone }} />
+        <Zone key={zone.id} {...{ session, visit, opened, zone }} />
       ) : (
         <ZoneLobbyScreen
           {...props}
@@ -80,10 +83,13 @@ function Zone({ session, visit, opened, zone }: ZoneProps) {
   useLivePage(view !== "ended");
   // Inside it is followed by who shows it.
   useLiveValue(opened, () => (isAtDoor ? DOOR_PAUSE_MS : null));
-  const door = { zone, error, isEntering: busy === "join", onBack: close };
+  const live = useZoneFights(session, zone.id, view === "inside");
+  const news = useFightNews(live.fights);
+  const ended = { zone, news: <FightEnd {...news} />, onBack: close };
+  const door = { ...ended, error, isEntering: busy === "join" };
   switch (view) {
     case "ended":
-      return <ZoneEndedScreen zone={zone} onBack={close} />;
+      return <ZoneEndedScreen {...ended} />;
     case "empty":
       return <ZoneEmptyScreen {...door} onEnter={() => enter()} />;
     case "enter":
@@ -91,8 +97,7 @@ function Zone({ session, visit, opened, zone }: ZoneProps) {
     case "inside":
       return (
         <ZoneLive
-          key={zone.id}
-          {...{ session, opened, error, busy }}
+          {...{ session, opened, live, news, error, busy }}
           startMic={visit.startMic}
           onLeave={visit.leave}
           onGiveHost={visit.giveHost}

@@ -1,46 +1,55 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useStore } from "../../../platform/store";
-import { useSeen } from "../../../ui/user-here";
+import { useOnScreen } from "../../../ui/on-screen";
+import { useHere } from "../../../ui/user-here";
 import { createLiveRecord, type LiveRecord } from "./live-record";
+
+/** In how many milliseconds a record is read again, by what it says; null for never. */
+type Pause<Value> = (record: Value) => number | null;
+
+const never = () => null;
 
 /** A live record for as long as its screen shows. */
 export function useLiveRecord<Value, Read extends Value = Value>(
   first: Value,
   read: () => Promise<Read>,
-  every: (record: Value) => number | null,
+  every: Pause<Value>,
+  beneath?: Pause<Value>,
 ): LiveRecord<Value, Read> & { value: Value } {
   const latestRead = useEffectEvent(read);
   const [live] = useState(() => createLiveRecord(first, () => latestRead()));
-  return { ...live, value: useLiveValue(live, every) };
+  return { ...live, value: useLiveValue(live, every, beneath) };
 }
 
 /** A server that fails is asked less and less, down to as seldom as that. */
 const LONGEST_REST_MS = 5000;
 
 /**
- * What a live record tells while a screen shows it: it is read at once, then again and again, `every` so
- * many milliseconds by what it says; null for never. Out of sight, and while the app is away, nothing is
- * asked.
+ * What a live record tells while a screen shows it: it is read at once, then again and again. Out of sight nothing is
+ * asked, but for what `beneath` asks while the user is on other pages of the app.
  */
 export function useLiveValue<Value>(
   live: LiveRecord<Value>,
-  every: (record: Value) => number | null,
+  every: Pause<Value>,
+  beneath: Pause<Value> = never,
 ): Value {
   const value = useStore(live.record);
-  const isSeen = useSeen();
-  const pause = every(value);
+  const isOnScreen = useOnScreen();
+  const isHere = useHere();
+  const pause = isHere ? (isOnScreen ? every : beneath)(value) : null;
+  const isResting = pause === null;
 
   /** An answer that only changes the pause asks for no other one. */
   const isRead = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who comes to another record, or back, reads at once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who comes to another record, or has rested, reads at once
   useEffect(
     () => () => {
       isRead.current = false;
     },
-    [live, isSeen],
+    [live, isResting],
   );
   useEffect(() => {
-    if (!isSeen || pause === null) return;
+    if (pause === null) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let rest = pause;
     let isOver = false;
@@ -57,7 +66,7 @@ export function useLiveValue<Value>(
       isOver = true;
       clearTimeout(timer);
     };
-  }, [live, isSeen, pause]);
+  }, [live, pause]);
 
   return value;
 }

@@ -9,6 +9,8 @@ import { ZonePress } from "../../core/look/ZonePress";
 /** What stands before a zone that the user isn't in. */
 export interface DoorProps {
   zone: PrivateZone;
+  /** What the user has missed inside. */
+  news: ReactNode;
   /** Why the user couldn't get in. */
   error: string;
   isEntering: boolean;
@@ -24,11 +26,12 @@ interface ZoneDoorProps extends Omit<DoorProps, "zone"> {
 
 /** The page before a zone, with the way in at its foot. */
 export function ZoneDoor(props: ZoneDoorProps) {
-  const { header, children, error, isEntering, enterLabel, onEnter, onBack } = props;
+  const { header, children, news, error, isEntering, enterLabel, onEnter, onBack } = props;
   return (
     <GlowFrame header={<StageHeader {...header} onBack={onBack} />} onBack={onBack}>
       <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
       <View style={styles.foot}>
+        {news}
         <ErrorNote error={error} />
         <ZonePress isFilled label={enterLabel} isBusy={isEntering} onPress={onEnter} />
       </View>

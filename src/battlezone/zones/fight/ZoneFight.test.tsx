@@ -18,6 +18,7 @@ import {
 import { createZone, joinZone, leaveZone, loadZone } from "../../core/clients/zones-client";
 import { seededNoise } from "../../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../../detect/testing/scripted-player";
+import { useFightNews } from "./use-fight-news";
 import { useZoneFights } from "./use-zone-fights";
 import { ZoneFight } from "./ZoneFight";
 
@@ -41,15 +42,11 @@ const joinRoom = ({ apiBaseUrl, deviceKey } = zoya) =>
     headers: { authorization: `Bearer ${deviceKey}` },
   });
 
-const Fights = (props: Pick<ComponentProps<typeof ZoneFight>, "zone" | "requests">) => (
-  <ZoneFight
-    {...props}
-    session={asha}
-    live={useZoneFights(asha, props.zone.id)}
-    openMics={new Set()}
-    isSensing
-  />
-);
+function Fights(props: Pick<ComponentProps<typeof ZoneFight>, "zone" | "requests">) {
+  const live = useZoneFights(asha, props.zone.id, true);
+  const news = useFightNews(live.fights);
+  return <ZoneFight {...props} {...{ live, news }} session={asha} openMics={new Set()} isSensing />;
+}
 
 /** A zone of Asha's, with Zoya inside and perhaps others; Asha's phone shows its fights. */
 async function open(game: string, ...others: Session[]) {

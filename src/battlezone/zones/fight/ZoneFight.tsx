@@ -12,8 +12,7 @@ import { ChallengeMark } from "./plates/ChallengeMark";
 import { FightNote } from "./plates/FightNote";
 import { ResultDialog } from "./plates/ResultDialog";
 import { useChallenges } from "./use-challenges";
-import { useDroppedFight } from "./use-dropped-fight";
-import { useLatestResult } from "./use-latest-result";
+import type { FightNews } from "./use-fight-news";
 import { useTakePart } from "./use-take-part";
 import type { LiveFights } from "./use-zone-fights";
 
@@ -21,6 +20,7 @@ interface ZoneFightProps {
   session: Session;
   zone: PrivateZone;
   live: LiveFights;
+  news: FightNews;
   /** Whose microphones are open, by their names in the live room. */
   openMics: ReadonlySet<string>;
   /** False while the user leaves: then no camera is read. */
@@ -31,13 +31,11 @@ interface ZoneFightProps {
 
 /** The fights of a private zone. The server judges them; this follows what it says. */
 export function ZoneFight(props: ZoneFightProps) {
-  const { session, zone, live, openMics, isSensing, requests } = props;
+  const { session, zone, live, news, openMics, isSensing, requests } = props;
   const { fights } = live;
-  const dropped = useDroppedFight(fights);
-  const part = useTakePart(session, zone.id, live, dropped.forget);
-  const latest = useLatestResult(fights?.result);
+  const part = useTakePart(session, zone.id, live, news.forgetEnd);
   const challenges = useChallenges(fights, requests, part.complain);
-  const offer = latest.result ? null : challenges.offer;
+  const offer = news.result ? null : challenges.offer;
 
   if (!fights) return live.hasFailed ? <FightNote about="unloaded" /> : null;
   const { current, incoming, pulse_balance } = fights;
@@ -59,8 +57,8 @@ export function ZoneFight(props: ZoneFightProps) {
             />
           }
         />
-      ) : dropped.isDropped ? (
-        <FightNote about="dropped" />
+      ) : news.end ? (
+        <FightNote about={news.end} />
       ) : (
         isAlone && <FightNote about="alone" />
       )}
@@ -72,7 +70,7 @@ export function ZoneFight(props: ZoneFightProps) {
           onSend={(fighterId, pulses) => void part.sendPulse(current.id, fighterId, pulses)}
         />
       )}
-      <ResultDialog result={latest.result} onClose={latest.close} />
+      <ResultDialog result={news.result} onClose={news.closeResult} />
       <Challenges {...{ fights, zone, openMics, part, offer }} shown={challenges} />
     </View>
   );

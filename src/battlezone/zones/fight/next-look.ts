@@ -1,4 +1,5 @@
 import type { ZoneFights, ZoneMatch } from "../../core/clients/zone-fights-client";
+import { ownMatches } from "./told-deeds";
 
 export const isUnderWay = (match: ZoneMatch | undefined): match is ZoneMatch =>
   match !== undefined && ["countdown", "ready", "live"].includes(match.status);
@@ -9,6 +10,17 @@ const SOMETIME_MS = 4000;
 /** How often to ask how the fights stand. */
 export const lookEvery = (fights: ZoneFights | undefined): number =>
   isUnderWay(fights?.current) ? SOON_MS : SOMETIME_MS;
+
+/** The same outside the zone: who was taken out of it hears how their own fight ends. */
+export const lookOutside = (fights: ZoneFights | undefined): number | null =>
+  fights && (fights.outgoing || ownMatches(fights).length > 0) ? lookEvery(fights) : null;
+
+/**
+ * The same beneath other pages of the app. Until their fight is live, the user is still there: what begins unseen is
+ * called off then, as nobody presses ready, and would be lost by their silence. In a live fight that counts.
+ */
+export const lookBeneath = (fights: ZoneFights | undefined): number | null =>
+  fights?.current?.you_are_in_it && fights.current.status === "live" ? null : lookOutside(fights);
 
 /** The server needs a moment to move on. */
 const AFTER_MS = 40;

@@ -38,7 +38,7 @@ test.each(walkSeeds(30))("walk %i: pulse is put in as often as it was sent", asy
   await pass(5000);
 
   const view = renderHook(() => {
-    const live = useZoneFights(leo, id);
+    const live = useZoneFights(leo, id, true);
     return { fights: live.fights, part: useTakePart(leo, id, live, () => {}) };
   });
   await pass(500);

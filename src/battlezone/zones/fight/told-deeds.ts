@@ -4,7 +4,7 @@ import type { ZoneFights, ZoneOffer } from "../../core/clients/zone-fights-clien
 export type IsTold = (now: ZoneFights, before: ZoneFights) => boolean;
 
 /** The user's own fights, whether they are on or wait for their turn. */
-const ownMatches = ({ current, queue }: ZoneFights) =>
+export const ownMatches = ({ current, queue }: Pick<ZoneFights, "current" | "queue">) =>
   (current ? [current, ...queue] : queue).filter(({ you_are_in_it }) => you_are_in_it);
 
 export const hasSentPulse =

@@ -15,7 +15,7 @@ test("the whole zone reads the fights: it is drawn anew only when something happ
   let draws = 0;
   const { result } = renderHook(() => {
     draws += 1;
-    return useZoneFights(asha, id);
+    return useZoneFights(asha, id, true);
   });
   await pass(1000);
   const before = draws;

@@ -10,7 +10,7 @@ import {
   type ZoneFights,
 } from "../../core/clients/zone-fights-client";
 import { useLiveRecord } from "../../core/live/use-live-record";
-import { lookEvery } from "./next-look";
+import { lookBeneath, lookEvery, lookOutside } from "./next-look";
 import type { IsTold } from "./told-deeds";
 import { useChangeLook } from "./use-change-look";
 
@@ -30,12 +30,13 @@ export interface ZoneDeed<What> {
  * The fights of a zone, as the server tells them again and again. Who reads them is drawn anew only when
  * something has happened.
  */
-export function useZoneFights(session: Session, zoneId: string) {
+export function useZoneFights(session: Session, zoneId: string, isInside: boolean) {
   const deeds = zoneDeeds(session, zoneId);
   const { value: fights, ...live } = useLiveRecord<ZoneFights | undefined, ZoneFights>(
     undefined,
     () => loadZoneFights(session, zoneId),
-    lookEvery,
+    isInside ? lookEvery : lookOutside,
+    lookBeneath,
   );
   useChangeLook(fights?.current, live);
   // Only what shows tells of a lost answer: who doesn't see their pulses sent would send them again.

@@ -18,6 +18,8 @@ import {
   setSpeaker,
 } from "../../core/clients/zones-client";
 import { createLiveRecord } from "../../core/live/live-record";
+import { useFightNews } from "../fight/use-fight-news";
+import { useZoneFights } from "../fight/use-zone-fights";
 import { ZoneLive } from "./ZoneLive";
 
 let mockIsActive = true;
@@ -94,9 +96,11 @@ function Visit({ session, entered, startMic }: VisitProps) {
   const { id } = entered;
   const [opened] = useState(() => createLiveRecord(entered, () => loadZone(session, id)));
   useEffect(() => opened.record.subscribe(() => onZone(opened.record.get())), [opened]);
+  const live = useZoneFights(session, id, true);
+  const news = useFightNews(live.fights);
   return (
     <ZoneLive
-      {...{ session, opened, startMic, onLeave }}
+      {...{ session, opened, live, news, startMic, onLeave }}
       error=""
       busy=""
       onGiveHost={({ user_id }) => opened.change(() => handHost(session, id, user_id))}

@@ -17,7 +17,8 @@ import { INSET, STAGE_EDGE, StageArea } from "../../stages/stage-measures";
 import { ZoneLiveStage } from "../../stages/ZoneLiveStage";
 import { FailedNote } from "../FailedNote";
 import { isUnderWay } from "../fight/next-look";
-import { useZoneFights } from "../fight/use-zone-fights";
+import type { FightNews } from "../fight/use-fight-news";
+import type { LiveFights } from "../fight/use-zone-fights";
 import { ZoneFight } from "../fight/ZoneFight";
 import type { OpenedZone } from "../use-opened-zone";
 import { LiveHeader } from "./LiveHeader";
@@ -33,6 +34,8 @@ interface ZoneLiveProps {
   session: Session;
   /** The user is inside. */
   opened: OpenedZone;
+  live: LiveFights;
+  news: FightNews;
   /** The microphone was switched on before the user came in. */
   startMic: boolean;
   /** Of a leave or a new host; "" for none. */
@@ -45,11 +48,10 @@ interface ZoneLiveProps {
 
 /** Inside a private zone: its people talk, write, and watch or fight the fight that is on. */
 export function ZoneLive(props: ZoneLiveProps) {
-  const { session, opened, startMic, error, busy, onLeave, onGiveHost } = props;
+  const { session, opened, live, news, startMic, error, busy, onLeave, onGiveHost } = props;
   const isLeaving = busy === "leave";
   const { zone, isOutOfReach, isBack } = useLiveZone(session, opened, isLeaving);
   const { id, people } = zone;
-  const live = useZoneFights(session, id);
   const match = live.fights?.current;
   const fighters = isUnderWay(match) ? match : null;
   // A fight takes the stage by itself, where a touch would turn the camera, and leaves it so to the people, any of
@@ -120,7 +122,7 @@ export function ZoneLive(props: ZoneLiveProps) {
                 <FailedNote title="Sound didn't open" error={room.error} />
                 <FailedNote error={error} />
                 <ZoneFight
-                  {...{ session, zone, live, openMics, requests }}
+                  {...{ session, zone, live, news, openMics, requests }}
                   isSensing={!isLeaving}
                 />
                 {!fighters && (

@@ -8,6 +8,11 @@ const NOTES = {
     text: "It tries again.",
   },
   dropped: { mark: "Dropped", title: "Fight dropped", text: "Both stakes are back." },
+  missed: {
+    mark: "Over",
+    title: "Your fight is over",
+    text: "It ended while you were away. Your pulse shows what is left.",
+  },
   alone: {
     mark: "Waiting",
     title: "Waiting for someone",
