@@ -1,3 +1,5 @@
+import { steadyNow } from "../platform/steady-clock";
+
 const USUAL_READING_MS = 40_000;
 
 /**
@@ -17,8 +19,8 @@ export function readingLooks(first = 2500) {
   let awaited = "";
   let since = 0;
   return (awaitedNow: string): number | false => {
-    if (awaitedNow !== awaited) since = Date.now();
+    if (awaitedNow !== awaited) since = steadyNow();
     awaited = awaitedNow;
-    return awaited !== "" && nextLookMs(Date.now() - since, first);
+    return awaited !== "" && nextLookMs(steadyNow() - since, first);
   };
 }

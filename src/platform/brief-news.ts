@@ -1,3 +1,4 @@
+import { steadyNow } from "./steady-clock";
 import { createStore } from "./store";
 
 /** What the user has just done, or what has become of what they gave: they are told for some seconds. */
@@ -16,7 +17,7 @@ const lastsMs = (words: string) => 3000 + 60 * words.length;
  * is on by then. For what the page itself doesn't show.
  */
 export function tellBriefly(words: string): void {
-  const news: BriefNews = { words, at: Date.now() };
+  const news: BriefNews = { words, at: steadyNow() };
   briefNews.set(news);
   setTimeout(() => {
     if (briefNews.get() === news) briefNews.set(null);

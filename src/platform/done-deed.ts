@@ -3,6 +3,7 @@ import { briefNews } from "./brief-news";
 import { controlGone, controls, nameOf } from "./controls";
 import { speakSettled } from "./in-front";
 import { comesOfPress, lastStay } from "./kept-focus";
+import { steadyNow } from "./steady-clock";
 
 /** A list that it has changed has come anew by then. What goes later goes for another reason. */
 const SHOWS_MS = 2000;
@@ -17,7 +18,7 @@ export function deedBegins(): () => void {
   const { control, props } = stay;
   const words = [nameOf(props), "Done"].filter(Boolean).join(". ");
   // A page that it has led on to says its own name: there the user hasn't been yet.
-  const begunAt = Date.now();
+  const begunAt = steadyNow();
   const tell = () => {
     // What says more is heard, too.
     if ((briefNews.get()?.at ?? 0) >= begunAt) return;

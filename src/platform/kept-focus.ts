@@ -13,6 +13,7 @@ import { nearestFrame } from "./nearest-frame";
 import { isSeen } from "./press-meant";
 import { focusOn, frameOf, watchFocus } from "./reader-focus";
 import type { Frame } from "./reader-focus.types";
+import { steadyNow } from "./steady-clock";
 
 /** A control that had the focus: it was pressed, or the focus was brought there. */
 interface Stay {
@@ -35,11 +36,11 @@ const MOST_STAYS = 12;
 let stays: readonly Stay[] = [];
 
 /** When the focus was brought somewhere. */
-let foundAt = 0;
+let foundAt = Number.NEGATIVE_INFINITY;
 
 /** Whether the press was meant for this control. Nobody has heard yet of one that has just been given the focus. */
 export function readerPressed(control: Control): boolean {
-  const isMeant = isSeen(Date.now() - foundAt);
+  const isMeant = isSeen(steadyNow() - foundAt);
   if (isMeant) stayAt(control, stays);
   return isMeant;
 }
@@ -56,7 +57,7 @@ function stayAt(control: Control, before: readonly Stay[]): void {
     props: control.props,
     pages: pagesAround(control.page),
     isKept: watchFocus(),
-    at: Date.now(),
+    at: steadyNow(),
   };
   const others = before.filter(
     (other) => !isOnPageOf(control, other) || !standingFor(other.control),
@@ -73,7 +74,8 @@ export function lastStay(): Stay | undefined {
 
 /** What comes of a press shows by then. Later it changes by itself, and whoever listens has gone on. */
 const COMES_MS = 8000;
-export const comesOfPress = (): boolean => Date.now() - (stays.at(-1)?.at ?? 0) < COMES_MS;
+export const comesOfPress = (): boolean =>
+  steadyNow() - (stays.at(-1)?.at ?? Number.NEGATIVE_INFINITY) < COMES_MS;
 
 const isInSight = ({ control, pages }: Stay) =>
   pagesAround(control.page).every((page, place) => Object.is(page, pages[place]));
@@ -121,7 +123,7 @@ function bringTo(control: Control, before: readonly Stay[]): void {
   const last = stays.at(-1);
   // Who has gone on by themselves is left there, and who may have, unless there is no such place any more.
   if (!last || !control.view || !(last.isKept() ?? hasClosed(last))) return;
-  foundAt = Date.now();
+  foundAt = steadyNow();
   focusOn(control.view);
   stayAt(control, before);
 }

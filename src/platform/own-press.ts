@@ -3,23 +3,24 @@ import type { GestureResponderEvent, PressableProps } from "react-native";
 import { lastPress } from "./last-press";
 import { isMeant, isSeen, wordsOf } from "./press-meant";
 import { isReaderPress } from "./reader-focus";
+import { steadyNow } from "./steady-clock";
 
-let changedAt = 0;
+let changedAt = Number.NEGATIVE_INFINITY;
 
 /** Other things stand at some places: a list has moved, or another page is seen. */
 export function placesChanged(): void {
-  changedAt = Date.now();
+  changedAt = steadyNow();
 }
 
-let frontAt = 0;
+let frontAt = Number.NEGATIVE_INFINITY;
 
 /** Back would lead out of something else by now: a page, or a dialog. */
 export function frontChanged(): void {
-  frontAt = Date.now();
+  frontAt = steadyNow();
 }
 
 /** Whether the phone's back was meant for what is in front, and not for what was there half a second ago. */
-export const isBackMeant = () => isSeen(Date.now() - frontAt);
+export const isBackMeant = () => isSeen(steadyNow() - frontAt);
 
 /**
  * What lay below a dialog can be pressed again. When the dialog has gone by itself, a finger can be on its way to
@@ -50,7 +51,7 @@ export function useOwnPress(
   // Before all other effects: a tap that has waited while the page was drawn doesn't wait for those.
   // biome-ignore lint/correctness/useExhaustiveDependencies: by these it is known
   useLayoutEffect(() => {
-    button.deed = { cameAt: Date.now() };
+    button.deed = { cameAt: steadyNow() };
   }, [button, deed]);
   if (!onPress) return {};
   return {
@@ -61,7 +62,7 @@ export function useOwnPress(
         return onPress(event);
       }
       const { pageX: x, pageY: y } = event.nativeEvent;
-      const press = { button, deed: button.deed, page: page.current, x, y, at: Date.now() };
+      const press = { button, deed: button.deed, page: page.current, x, y, at: steadyNow() };
       const last = lastPress.current;
       const isBare = last?.bareAt !== undefined && !isSeen(press.at - last.bareAt);
       // By this a walk in the browser notices that nothing came of its press.
@@ -71,7 +72,7 @@ export function useOwnPress(
       // A busy phone hears the second tap of a double tap late, but before the user has seen what came of the first.
       press.at = Number.NaN;
       requestAnimationFrame(() => {
-        press.at = Date.now();
+        press.at = steadyNow();
       });
     },
   };

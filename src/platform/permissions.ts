@@ -5,6 +5,7 @@ import { isAppFocused, onAppFocus } from "./app-life/app-state";
 import { answerOr } from "./native-answer";
 import { createQuestions, whilePhoneAsks } from "./permission-questions";
 import type { Permission, PermissionAnswer, RequestAnswer } from "./permissions.types";
+import { steadyNow } from "./steady-clock";
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 
@@ -40,13 +41,13 @@ const QUICKEST_ANSWER_MS = 1000;
 async function request(permission: Permission): Promise<RequestAnswer> {
   if (needsNoAnswer(permission)) return RESULTS.GRANTED;
   const willAskAgain = await wasRefusedOnce(permission);
-  const start = Date.now();
+  const start = steadyNow();
   const answer = await whilePhoneAsks(() =>
     unlessLost(PermissionsAndroid.request(NAMES[permission]), RESULTS.DENIED),
   );
   // Android says the same after a second refusal, after a question that was waved away, and when it
   // has shown none.
-  const wasAsked = willAskAgain || Date.now() - start >= QUICKEST_ANSWER_MS;
+  const wasAsked = willAskAgain || steadyNow() - start >= QUICKEST_ANSWER_MS;
   return answer === RESULTS.NEVER_ASK_AGAIN && !wasAsked ? "not_asked" : answer;
 }
 

@@ -32,7 +32,7 @@ export function isMeant(press: Press, last: Press | null, changedAt: number): bo
   const hasStayed = press.button === last.button && press.page === last.page;
   if (hasStayed && press.deed === last.deed) return true;
   // What was pressed there itself hasn't moved there, whatever else has.
-  const changes = [last.at, press.deed.cameAt, hasStayed ? 0 : changedAt];
+  const changes = [last.at, press.deed.cameAt, ...(hasStayed ? [] : [changedAt])];
   return changes.every((at) => isSeen(press.at - at));
 }
 

@@ -1,5 +1,6 @@
 import { AccessibilityInfo, type GestureResponderEvent, TextInput, type View } from "react-native";
 import type { Frame } from "./reader-focus.types";
+import { steadyNow } from "./steady-clock";
 
 /** Whether what has the focus was pressed, by a screen reader or a key: a finger presses a place. */
 export const isReaderPress = ({ nativeEvent }: GestureResponderEvent): boolean =>
@@ -19,10 +20,10 @@ const HEARS_MS = 2000;
  */
 export function watchFocus(): () => boolean | undefined {
   const field = TextInput.State.currentlyFocusedInput();
-  const at = Date.now();
+  const at = steadyNow();
   return () => {
     if (![null, field].includes(TextInput.State.currentlyFocusedInput())) return false;
-    return Date.now() - at < HEARS_MS || undefined;
+    return steadyNow() - at < HEARS_MS || undefined;
   };
 }
 

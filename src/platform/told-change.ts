@@ -4,6 +4,7 @@ import { newsOf } from "./control-news";
 import type { Control } from "./controls";
 import { speakSettled } from "./in-front";
 import { comesOfPress, lastStay } from "./kept-focus";
+import { steadyNow } from "./steady-clock";
 
 /** A control is drawn anew. When it was pressed last, whoever listens hears what it has come to say. */
 export function controlDrawn(control: Control, props: PressableProps): void {
@@ -12,7 +13,7 @@ export function controlDrawn(control: Control, props: PressableProps): void {
   const stay = lastStay();
   if (stay?.control !== control) return;
   // What it has started can take its time.
-  if (before["aria-busy"] || before.disabled) stay.at = Date.now();
+  if (before["aria-busy"] || before.disabled) stay.at = steadyNow();
   const news = newsOf(stay.props, props);
   if (!news || news === newsOf(stay.props, before) || !comesOfPress()) return;
   speakSettled(control.dialog, () => {

@@ -50,7 +50,8 @@ export const createSayings =
         async read<Told>(ask: () => Promise<Told>, newsIn: (told: Told) => News): Promise<Told> {
           const askedAt = steadyNow();
           const told = await ask();
-          const isLate = ({ id }: Message) => askedAt - (saidAt.get(id) ?? 0) < LONGEST_LAG_MS;
+          const isLate = ({ id }: Message) =>
+            askedAt - (saidAt.get(id) ?? Number.NEGATIVE_INFINITY) < LONGEST_LAG_MS;
           if (!said.get().every(isLate)) said.set(said.get().filter(isLate));
           for (const saying of all.values()) saying.hear(newsIn(told));
           return told;

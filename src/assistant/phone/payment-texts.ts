@@ -1,6 +1,7 @@
 import { isPlayStoreBuild } from "../../platform/keyboard-side/app-config";
 import { smsLedger } from "../../platform/keyboard-side/sms-ledger";
 import { askPermission } from "../../platform/permissions";
+import { steadyNow } from "../../platform/steady-clock";
 import { answerOrAgain } from "../../services/answer-or-look";
 import { keepConsent, maySend } from "../../services/grants/consents";
 import type { Session } from "../../services/http/session";
@@ -93,10 +94,10 @@ export async function searchDeliveryTexts(
 ): Promise<PhoneAnswer> {
   if (!canReadTexts()) return "unavailable";
   if (!smsLedger().readChunk) return refreshPaymentTexts(session);
-  const end = Date.now() + SEARCH_MS;
+  const end = steadyNow() + SEARCH_MS;
   return run(session, async (upload) => {
     if (!(await maySend("texts"))) return "denied";
-    return uploadBackwards(session, upload, () => isWanted() && Date.now() < end);
+    return uploadBackwards(session, upload, () => isWanted() && steadyNow() < end);
   });
 }
 

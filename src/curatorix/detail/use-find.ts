@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState } from "react";
+import { steadyNow } from "../../platform/steady-clock";
 import { createStore, useStore } from "../../platform/store";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import { getFind, listRelatedFinds } from "../../services/finds/finds-client";
@@ -22,7 +23,7 @@ export function useFind(session: Session, findId: string) {
   function heed(find: SingleFind): void {
     const waiting = watch.get();
     if (!waiting) return;
-    const next = watchAnswer(waiting, find, Date.now());
+    const next = watchAnswer(waiting, find, steadyNow());
     watch.set(typeof next === "string" ? null : next);
   }
 
@@ -70,7 +71,7 @@ export function useFind(session: Session, findId: string) {
     /** Shows the find as being read until there is the analysis that `ask` asks for. */
     async renew(ask: () => Promise<SingleFind>): Promise<void> {
       if (!answer || watch.get()) return;
-      const waiting = startWatch(answer, Date.now());
+      const waiting = startWatch(answer, steadyNow());
       watch.set(waiting);
       const isLatest = () => watch.get()?.started === waiting.started;
       try {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { steadyNow } from "../../platform/steady-clock";
 import { useStore } from "../../platform/store";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
@@ -16,7 +17,7 @@ import { resetToPhone, sendCode } from "./phone-sign-in";
 
 export function CodeStep({ login }: { login: Login }) {
   const { otpCode, sentAt, busyKey } = useStore(login.state);
-  const wait = useClockFace(() => resendWait(sentAt, Date.now()), 250, true);
+  const wait = useClockFace(() => resendWait(sentAt, steadyNow()), 250, true);
   return (
     <FormStage login={login} title="Enter verification pin">
       <Text style={[styles.text, glowLook.tag]}>

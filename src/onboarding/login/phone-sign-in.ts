@@ -1,4 +1,5 @@
 import { sendPhoneCode } from "../../platform/sign-in/phone-sign-in";
+import { steadyNow } from "../../platform/steady-clock";
 import { attempt, orUnreachable } from "./attempt";
 import { finishFirebase } from "./device-key";
 import type { Login } from "./login";
@@ -12,7 +13,7 @@ export async function sendCode(login: Login): Promise<void> {
   const { loginStage, countryCode, nationalNumber, sentTo, sentAt } = login.state.get();
   const isResend = loginStage === "otp";
   if (
-    isResend ? resendWait(sentAt, Date.now()) > 0 : !isNumberComplete(nationalNumber, countryCode)
+    isResend ? resendWait(sentAt, steadyNow()) > 0 : !isNumberComplete(nationalNumber, countryCode)
   )
     return;
 
@@ -27,7 +28,7 @@ export async function sendCode(login: Login): Promise<void> {
       otpCode: "",
       direction: "forward",
       loginStage: "otp",
-      sentAt: Date.now(),
+      sentAt: steadyNow(),
     });
   });
 

@@ -10,6 +10,7 @@
 import type { SharedKey } from "../../platform/keyboard-side/shared-keys";
 import { getAllShared } from "../../platform/keyboard-side/shared-storage";
 import { createQueue } from "../../platform/queue";
+import { steadyNow } from "../../platform/steady-clock";
 import { createListeners } from "../../platform/store";
 import { hasEnded } from "../http/ended-sessions";
 import { LONGEST_LAG_MS } from "../http/just-told";
@@ -41,7 +42,7 @@ export const onChosenElsewhere = elsewhere.subscribe;
 /** In milliseconds, and later than the last one: the time alone doesn't tell apart what happens at once. */
 let moment = 0;
 const nextMoment = (): number => {
-  moment = Math.max(Date.now(), moment + 0.001);
+  moment = Math.max(steadyNow(), moment + 0.001);
   return moment;
 };
 
@@ -53,7 +54,7 @@ export const watchChoices = (): number => nextMoment() - LONGEST_LAG_MS;
 
 /** Whether an answer that was asked for then may miss what the phone knows by now. */
 export const isOutOfDate = (session: Session, key: SharedKey, asked: number): boolean =>
-  (momentsOf(session).get(key) ?? 0) > asked;
+  (momentsOf(session).get(key) ?? Number.NEGATIVE_INFINITY) > asked;
 
 /** Stores what is decided on this phone, for itself alone. */
 export const storeHere = (session: Session, key: TextKey, text: string): Promise<void> =>

@@ -1,4 +1,5 @@
 import { waitFor } from "@testing-library/react-native";
+import * as clock from "../../platform/steady-clock";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { endSession } from "../http/ended-sessions";
 import { fetchSelfPersona, patchSelfPersona } from "../persona/persona-client";
@@ -117,7 +118,7 @@ test("a pick that was taken off elsewhere doesn't come back from this phone", as
   await settleChoices(session);
 
   // Right after the own picks, an answer could still be one from before them.
-  jest.spyOn(Date, "now").mockReturnValue(Date.now() + 10_000);
+  jest.spyOn(clock, "steadyNow").mockReturnValue(clock.steadyNow() + 10_000);
   const persona = await patchSelfPersona(session, { rewrite_styles: ["warm"] });
   await syncWriterSuggestionsFromPersona(persona, session, watchChoices());
   await settleChoices(session);
