@@ -71,18 +71,15 @@ test("what is typed while a note is being saved stays, and is saved too", async 
   ]);
 });
 
-test("a note that can't be saved on leaving waits for the next visit", async () => {
+test("a note that couldn't be saved on leaving goes on without its page", async () => {
   const { controls, path, leave, reopen, sent } = await openFind("Paint the studio");
   controls.answerNext({ path, method: "PATCH", status: 503 });
   type("Green");
   await leave();
-  await reopen();
-  expect(note().props.value).toBe("Green");
-  expect(isShown("Unsaved")).toBe(true);
-  await leave();
-  await reopen();
-  expect(isShown("Saved live")).toBe(true);
+  await pass(3000);
   expect(sent("PATCH")).toHaveLength(2);
+  await reopen();
+  expect([note().props.value, isShown("Saved live")]).toEqual(["Green", true]);
 });
 
 test("what couldn't be done is told until the user has the page loaded anew", async () => {

@@ -75,7 +75,8 @@ test.each(walkSeeds())("walk %i: a find's note keeps everybody's words once", as
     await passSlowly(roll() < 0.35 ? 0 : roll() * 2500);
   }
 
-  page.unmount();
+  // The page stays open, and nobody presses anything more.
+  act(() => note().save());
   network.isCalm = true;
   await pass(20 * 60_000);
   const asked = getFind(session, find.id);

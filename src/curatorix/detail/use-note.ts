@@ -1,13 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { createQueue } from "../../platform/queue";
 import type { SingleFind } from "../../services/finds/find";
-import {
-  findEdits,
-  findPlace,
-  findTexts,
-  saveLeftTexts,
-  textsOfFind,
-} from "../../services/finds/find-texts";
+import { findPlace, findTexts, saveLeftTexts, textsOfFind } from "../../services/finds/find-texts";
 import type { Session } from "../../services/http/session";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 
@@ -34,11 +28,9 @@ export function useNote({ session, find, saving }: NoteOptions) {
     if (isEdited) void inTurn(() => saving.save(edit.save));
   };
 
-  // A shelf that was chosen before may still be missing: here the user sees why, and can choose anew.
-  const saveShelf = useEffectEvent(() => {
-    if (findEdits(session, find.id).get().shelf) save();
-  });
-  useEffect(() => saveShelf(), []);
+  // What the server has refused before is told here.
+  const saveLeft = useEffectEvent(save);
+  useEffect(() => saveLeft(), []);
 
   // A field that goes with its page doesn't say that it was left.
   const saveOnLeaving = useEffectEvent(() => void saveLeftTexts(session, find.id));

@@ -1,10 +1,11 @@
 import { collectionOf } from "../find-media/collection-of";
-import { isRefusedKey } from "../http/api-error";
+import { isRefusedKey, mayComeRight } from "../http/api-error";
 import { hasEnded } from "../http/ended-sessions";
 import { failureText } from "../http/failure-text";
+import { serverWords } from "../http/server-words";
 import type { Session } from "../http/session";
 import { type EditPlace, editsAt, type ServerTexts, type Texts } from "../saved-texts/saved-texts";
-import { untilReached } from "../server-data/until-reached";
+import { tellDone } from "../tell-done";
 import { isBeingRead, type SingleFind } from "./find";
 import { moveFind, updateFindNote } from "./finds-client";
 import { changeFind, readFindNow } from "./show-find";
@@ -62,20 +63,20 @@ function unlessThere<Kept>(failure: unknown, kept: Kept): Kept {
   throw failure;
 }
 
+/** Has the server hold what was said of a find. */
+export const saveTexts = (session: Session, findId: string): Promise<boolean> =>
+  findEdits(session, findId).save(findTexts(session, findId));
+
 /**
- * Saves what was said of a find by a page that has gone, and goes on until the server has it; tells whether it
- * has at once. What the server refuses waits on the find's own page.
+ * The same for a page that has gone; tells whether the server has heard it. What that refuses is told, and waits
+ * on the find's own page.
  */
 export async function saveLeftTexts(session: Session, findId: string): Promise<boolean> {
-  const isWanted = () => !hasEnded(session);
-  const save = () => findEdits(session, findId).save(findTexts(session, findId));
-  if (!isWanted()) return false;
-  return new Promise((resolve) => {
-    untilReached(save, isWanted, () => resolve(false)).then(
-      (isSaved) => resolve(isSaved === true),
-      // Unless the user has been put out.
-      (failure) => resolve(!isRefusedKey(failure)),
-    );
+  if (hasEnded(session)) return false;
+  return saveTexts(session, findId).catch((failure: unknown) => {
+    if (mayComeRight(failure) || isRefusedKey(failure)) return false;
+    tellDone(session, serverWords(failure, "Could not save the note"));
+    return true;
   });
 }
 

@@ -21,12 +21,12 @@ function startRecord(held: Texts<Field>) {
   const call = async (changed: Partial<Texts<Field>> = {}): Promise<Texts<Field>> => {
     const lost = network.isLost();
     await network.wait();
-    if (lost === 1) throw new Error("Never arrived");
+    if (lost === 1) throw new TypeError("Never arrived");
     const told = { ...Object.assign(record, changed) };
     heard += 1;
     const turn = heard;
     await network.wait();
-    if (lost === 2) throw new Error("Never answered");
+    if (lost === 2) throw new TypeError("Never answered");
     // No older answer takes a newer one's place.
     if (turn > newest) Object.assign(shown, told);
     newest = Math.max(turn, newest);
@@ -101,6 +101,27 @@ test.each([
   await texts.save(server);
   expect(record.notes).toBe(typed);
 });
+
+test.each([
+  ["finds no way", new TypeError("Network request failed"), 3],
+  ["is refused", new ApiError(403, "Not yours"), 1],
+])(
+  "a save that %s is told at once, and goes on unless the server says no",
+  async (_, failure, tries) => {
+    const { record, server } = startRecord({ notes: "", name: "" });
+    const texts = editsAt<Field>(["key", `told ${tries}`]);
+    texts.type("notes", "", "Likes tea");
+    const write = jest.spyOn(server, "write");
+    for (const _ of ["once", "twice"]) write.mockRejectedValueOnce(failure);
+    await expect(texts.save(server)).rejects.toBe(failure);
+    expect(texts.get().notes?.failure).toBe(failure);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(write).toHaveBeenCalledTimes(tries);
+    expect([record.notes, texts.get().notes?.failure]).toEqual(
+      tries > 1 ? ["Likes tea", undefined] : ["", failure],
+    );
+  },
+);
 
 test("a save that never arrived isn't taken for what others have written in similar words", async () => {
   const { record, server } = startRecord({ notes: "Likes tea", name: "" });
@@ -250,18 +271,11 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
   const others = ["begun"];
   let typed = { words: [] as string[], name: "Asha" };
   let given = typed;
-  let saves = 0;
   // Who has typed a blank goes on right behind it.
   let blank = "";
   const save = () => {
-    saves += 1;
     given = typed;
-    return texts
-      .save(server)
-      .catch(() => false)
-      .finally(() => {
-        saves -= 1;
-      });
+    return texts.save(server).catch(() => false);
   };
 
   for (let step = 0; step < 40; step += 1) {
@@ -296,10 +310,13 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
       texts.leave();
       blank = "";
       typed = given;
-    } else if (saves === 0) {
-      // The server has no versions: who writes between a save's look and its writing is lost.
-      record.notes = addTo(record.notes, word, !takesBack && roll() < 0.5);
+    } else {
+      const isAtEnd = !takesBack && roll() < 0.5;
       others.push(word);
+      // The server has no versions: who writes between a save's look and its writing is lost.
+      void texts.inTurn(async () => {
+        record.notes = addTo(record.notes, word, isAtEnd);
+      });
     }
     await jest.advanceTimersByTimeAsync(roll() < 0.35 ? 0 : roll() * 2500);
   }

@@ -7,7 +7,9 @@
 import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
 import { answerOrLook, ifTold } from "../answer-or-look";
+import { inDoubt } from "../doubts";
 import { hasEnded, needKey, onSessionEnd } from "../http/ended-sessions";
+import { untilReached } from "../server-data/until-reached";
 import { keepForReturn } from "../waiting-texts";
 import {
   type Edit,
@@ -110,6 +112,31 @@ export function editsAt<Field extends string>(place: EditPlace) {
     change(fieldsOf(now), settle);
   }
 
+  /** Fails as soon as a try does, for who looks on, and goes on until the server has the texts or refuses them. */
+  function saveUntilThere(server: ServerTexts<Field>): Promise<void> {
+    let missed: unknown;
+    const save = () =>
+      inTurn(() =>
+        saveGiven(server).catch((failure: unknown) => {
+          missed = failure;
+          change(fieldsOf(get()), (edit) => fail(edit, failure));
+          throw failure;
+        }),
+      );
+    // What was given anew is tried by its own save.
+    const isWanted = () =>
+      !hasEnded({ deviceKey: place[0] }) &&
+      Object.values<Edit | undefined>(get()).some((edit) => edit?.failure === missed);
+    return new Promise((resolve, reject) => {
+      const isOver: Promise<unknown> = untilReached(
+        () => needKey(place[0], save()),
+        isWanted,
+        (failure) => reject(inDoubt(failure, () => isOver.then(() => true))),
+      );
+      isOver.then((saved) => (saved === null ? reject(missed) : resolve()), reject);
+    });
+  }
+
   return {
     get,
     /** `saved` is what the field showed when the typing began. */
@@ -119,17 +146,12 @@ export function editsAt<Field extends string>(place: EditPlace) {
     },
     /**
      * Saves what the fields read now: all that were edited, unless some are named. What fails stays in
-     * them. Tells whether they hold nothing else: nothing was typed there meanwhile.
+     * them, and what may still work is tried on, whatever becomes of the page. Tells whether they hold nothing
+     * else: nothing was typed there meanwhile.
      */
     async save(server: ServerTexts<Field>, fields = fieldsOf(get())): Promise<boolean> {
       change(fields, give);
-      const saved = inTurn(() =>
-        saveGiven(server).catch((failure: unknown) => {
-          change(fieldsOf(get()), (edit) => fail(edit, failure));
-          throw failure;
-        }),
-      );
-      await needKey(place[0], saved);
+      await saveUntilThere(server);
       return !fields.some((field) => {
         const edit = get()[field];
         return edit && hasWords(edit);
