@@ -1,6 +1,9 @@
+import { createServer } from "../server/app";
+import { createHostStore } from "../src/platform/keyboard-side/testing";
 import { faultsIn } from "./phone/faults";
 import { isControl, nameOf } from "./phone/finger";
 import { type OnlineOptions, startOnlinePhone } from "./phone/network";
+import { AT_HOME } from "./phone/phone";
 
 // What Android does by rules of its own, and a browser never shows.
 
@@ -122,4 +125,31 @@ test("a row says in one line that it is done, though its button was narrower", a
   await pass();
   const told = views().filter(({ view }) => view === "RCTText");
   expect(told.flatMap((text) => screen.layout.textIn(text).lines)).toContain("Removed");
+});
+
+test.each([
+  ["comes back", false],
+  ["was ended there", true],
+])("a note that is typed as another app comes is saved once this one %s", async (_, isEnded) => {
+  const server = createServer();
+  const auth_device_key = server.controls.signIn("asha@kiru.example");
+  const headers = { Authorization: `Bearer ${auth_device_key}` };
+  const read = async (path: string) =>
+    (
+      await server.fetch(new Request(`https://kiru.example/api/v1/finds${path}`, { headers }))
+    ).json();
+  const [{ id }] = (await read("")).items;
+  const host = { SharedStorage: createHostStore({ ...AT_HOME, auth_device_key }) };
+  const start = (link = "") => startOnlinePhone("asha@kiru.example", { server, host, link });
+
+  const phone = start(`kiru://find/${id}`);
+  await pass(8000);
+  phone.type("Your note", "For Sunday");
+  await pass(100);
+  phone.showHomeScreen(true);
+  await pass(60_000);
+  if (isEnded) start();
+  else phone.showHomeScreen(false);
+  await pass(20_000);
+  expect((await read(`/${id}`)).note).toBe("For Sunday");
 });

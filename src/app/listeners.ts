@@ -13,6 +13,7 @@ import type { ChatCaptureResult } from "../platform/keyboard-side/native-events.
 import { type Stop, together } from "../platform/stop";
 import { tellLeftKeys } from "../services/account/left-keys";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
+import { keepTexts } from "../services/finds/find-texts";
 import { onSessionEnd } from "../services/http/ended-sessions";
 import { settleChoices } from "../services/shared-store/choices";
 import type { SharedConfig } from "../services/shared-store/shared-config";
@@ -89,6 +90,7 @@ function whileSignedIn(shell: Shell): Stop | undefined {
   void syncSuggestPlace();
   return together([
     followTappedNotices(),
+    keepTexts(session),
     onNewChance(drain),
     onNativeEvent("KiruShare", drain),
     onReturn(captureAppOpen),

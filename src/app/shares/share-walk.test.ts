@@ -16,9 +16,15 @@ const PEOPLE = ["leo@kiru.example", "zoya@kiru.example"] as const;
 function startApp(texts: Record<string, string>) {
   jest.clearAllTimers();
   jest.resetModules();
+  const { AppState } = jest.requireActual<typeof import("react-native")>("react-native");
+  const hearing = jest.spyOn(AppState, "addEventListener");
   const { fakeKeyboardSide } =
     jest.requireActual<typeof import("../../platform/testing")>("../../platform/testing");
   return {
+    /** Behind another app, where the phone may end this one. */
+    putAway() {
+      for (const [event, hear] of hearing.mock.calls) if (event === "change") hear("background");
+    },
     ...fakeKeyboardSide(texts),
     ...jest.requireActual<typeof import("./share-drain")>("./share-drain"),
     ...jest.requireActual<typeof import("../../services/finds/share-card")>(
@@ -26,6 +32,9 @@ function startApp(texts: Record<string, string>) {
     ),
     ...jest.requireActual<typeof import("../../services/finds/find-texts")>(
       "../../services/finds/find-texts",
+    ),
+    ...jest.requireActual<typeof import("../../services/saved-texts/keep-edits")>(
+      "../../services/saved-texts/keep-edits",
     ),
     ...jest.requireActual<typeof import("../../services/http/ended-sessions")>(
       "../../services/http/ended-sessions",
@@ -48,11 +57,12 @@ test.each(walkSeeds())(
 
     /** By text: whose it is, and its note; null when that had no time to reach the server. */
     const shared = new Map<string, { owner: string; note: string | null; token: string }>();
-    /** Once a share has left the queue, its note is an edit like any other, which ends with the app. */
+    /** Once a share has left the queue, its note is an edit like any other, which goes with its user. */
     const loseEdits = () => {
+      const edits = app.writeEdits(session);
       for (const share of shared.values()) {
-        const { find, share: waiting, state } = app.shareCard(session, share.token).get();
-        const isEdited = find && Object.values(app.findEdits(session, find.id).get()).some(Boolean);
+        const { share: waiting, state } = app.shareCard(session, share.token).get();
+        const isEdited = share.note && edits.includes(`${share.note}"`);
         if (!waiting && (isEdited || state === "given")) share.note = null;
       }
     };
@@ -72,17 +82,20 @@ test.each(walkSeeds())(
         card = { token, text: find.text };
         if (find.id) void app.shareCard(session, token).arrive(find);
       });
-    const restart = () => {
-      loseEdits();
+    const restart = async () => {
+      app.putAway();
+      await pass(1);
       card = { token: "", text: "" };
       app = startApp(Object.fromEntries(app.stored));
       hear();
+      app.keepTexts(session);
     };
     const enter = async () => {
       await app.storeSession(session);
       const { isCalm } = network;
       network.isCalm = true;
       void app.accountIdOf(session);
+      app.keepTexts(session);
       await pass(10);
       network.isCalm = isCalm;
     };
@@ -99,7 +112,9 @@ test.each(walkSeeds())(
       const share = shared.get(card.text);
       if (!share) return;
       Object.assign(share, { note, token: card.token });
-      app.shareCard(session, card.token).give({ note, mood: "", shelf: "" });
+      const { give, save } = app.shareCard(session, card.token);
+      give({ note, mood: "", shelf: "" });
+      save("").catch(() => {});
     };
 
     hear();
@@ -113,7 +128,7 @@ test.each(walkSeeds())(
         app.stored.set("pending_finds", JSON.stringify([...waiting, { text }]));
       } else if (what < 0.65) say(`note ${step}`);
       else if (what < 0.7) closeCard();
-      else if (what < 0.8) restart();
+      else if (what < 0.8) await restart();
       else if (what < 0.87) await changeUser();
       if (roll() < 0.7) void app.drainShares(session);
       await pass(roll() < 0.35 ? 0 : roll() * 6000);

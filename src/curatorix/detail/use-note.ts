@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { onAppActive } from "../../platform/app-life/app-state";
 import { createQueue } from "../../platform/queue";
 import type { SingleFind } from "../../services/finds/find";
 import { findPlace, findTexts, saveLeftTexts, textsOfFind } from "../../services/finds/find-texts";
@@ -32,9 +33,15 @@ export function useNote({ session, find, saving }: NoteOptions) {
   const saveLeft = useEffectEvent(save);
   useEffect(() => saveLeft(), []);
 
-  // A field that goes with its page doesn't say that it was left.
+  // A field that goes with its page, or that another app covers, doesn't say that it was left.
   const saveOnLeaving = useEffectEvent(() => void saveLeftTexts(session, find.id));
-  useEffect(() => () => saveOnLeaving(), []);
+  useEffect(() => {
+    const stop = onAppActive((isActive) => isActive || saveOnLeaving());
+    return () => {
+      stop();
+      saveOnLeaving();
+    };
+  }, []);
 
   return {
     text: texts.note,

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
+import { onAppActive } from "../../platform/app-life/app-state";
 import { lowerKeyboard } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
@@ -41,6 +42,10 @@ export function useShareChoices({
   // Another share or a notice can take the card away while the user is at it.
   const leave = useEffectEvent(card.close);
   useEffect(() => () => leave(), []);
+  const hearApp = useEffectEvent((isActive: boolean) =>
+    isActive ? card.appReturns() : card.appLeaves(),
+  );
+  useEffect(() => onAppActive((isActive) => hearApp(isActive)), []);
 
   const { id } = landing;
   const noteOnServer = find?.note ?? landing.note;

@@ -43,6 +43,7 @@ const FORGOTTEN: readonly TextKey[] = [
   SHARED_KEYS.hostComposeDraft,
   SHARED_KEYS.suggestPlace,
   OWN_KEYS.choicesJson,
+  OWN_KEYS.editedTexts,
   OWN_KEYS.roomsLayout,
   ...CONSENT_KEYS,
 ];

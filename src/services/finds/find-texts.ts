@@ -1,9 +1,11 @@
+import type { Stop } from "../../platform/stop";
 import { collectionOf } from "../find-media/collection-of";
 import { isRefusedKey, mayComeRight } from "../http/api-error";
 import { hasEnded } from "../http/ended-sessions";
 import { failureText } from "../http/failure-text";
 import { serverWords } from "../http/server-words";
 import type { Session } from "../http/session";
+import { keepEdits } from "../saved-texts/keep-edits";
 import { type EditPlace, editsAt, type ServerTexts, type Texts } from "../saved-texts/saved-texts";
 import { tellDone } from "../tell-done";
 import { isBeingRead, type SingleFind } from "./find";
@@ -79,6 +81,12 @@ export async function saveLeftTexts(session: Session, findId: string): Promise<b
     return true;
   });
 }
+
+/** Goes on with what was said of finds when the phone ended the app, or the server the session. */
+export const keepTexts = (session: Session): Stop =>
+  keepEdits(session, ([topic, findId = ""]) => {
+    if (topic === "find") void saveLeftTexts(session, findId);
+  });
 
 /** What is said of a find while it is made: it is there already, and hears of this as soon as it can. */
 export async function sayOfNew(

@@ -3,9 +3,9 @@ import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { keptByAccount } from "../kept";
 import { composedNote } from "./composed-note";
-import { findEdits, findTexts, saveLeftTexts } from "./find-texts";
+import { findEdits, saveLeftTexts, saveTexts } from "./find-texts";
 import type { ShareLanding } from "./share-landing";
-import { changeShare, type PendingFind, type ShareChoices } from "./share-queue";
+import { changeShare, isSameItem, type PendingFind, type ShareChoices } from "./share-queue";
 
 export const USUAL_MOOD = "reference";
 
@@ -30,29 +30,37 @@ const cardOf = keptByAccount(() => createStore<Card>({ chosen: {}, state: "" }))
 export function shareCard(session: Session, token: string) {
   const { get, change, subscribe } = cardOf(session, token);
 
-  /** `fittingShelf` is for a share whose shelf is left to the app. */
-  function giveToFind(find: NonNullable<Card["find"]>, fittingShelf = ""): void {
+  /** `fittingShelf` is for a share whose shelf is left to the app. Gives the find's note as it reads then. */
+  function typeOnFind(find: NonNullable<Card["find"]>, fittingShelf = ""): string {
     const { note, mood, shelf } = get().chosen;
     const edits = findEdits(session, find.id);
-    if (note?.trim() || mood !== undefined) {
-      const composed = composedNote(note ?? find.note, mood ?? USUAL_MOOD);
-      edits.type("note", find.note, composed);
-      // What is said from now on stands on it.
-      change({ find: { ...find, note: composed } });
-    }
     if (shelf !== undefined) edits.type("shelf", "", shelf || fittingShelf);
-    change({ state: "" });
+    if (!note?.trim() && mood === undefined) return find.note;
+    const composed = composedNote(note ?? find.note, mood ?? USUAL_MOOD);
+    edits.type("note", find.note, composed);
+    return composed;
+  }
+
+  function giveToFind(find: NonNullable<Card["find"]>, fittingShelf = ""): void {
+    const note = typeOnFind(find, fittingShelf);
+    // What is said from now on stands on it.
+    change({ find: { ...find, note }, state: "" });
+  }
+
+  /** Has the share wait in the queue with this said of it. */
+  function sayInQueue(said: Partial<ShareChoices>): void {
+    const { share } = get();
+    const now = { ...share, ...said };
+    if (!share || isSameItem(share, now) || hasEnded(session)) return;
+    change({ share: now });
+    // A full store takes nothing away: it is known here, too.
+    changeShare(share, now).catch(() => {});
   }
 
   /** From now on the find is to have it, whatever becomes of the card or the app. */
   function give(chosen: Partial<ShareChoices>): void {
-    const { share } = get();
     change({ chosen, state: "given" });
-    if (!share || hasEnded(session)) return;
-    const now = { ...share, ...chosen };
-    change({ share: now });
-    // A full store takes nothing away: it is known here, too.
-    changeShare(share, now).catch(() => {});
+    sayInQueue(chosen);
   }
 
   /** Tells whether the server has what was given. What is merely chosen waits for its user. */
@@ -97,7 +105,21 @@ export function shareCard(session: Session, token: string) {
       const { find } = get();
       if (!find) return;
       giveToFind(find, fittingShelf);
-      await findEdits(session, find.id).save(findTexts(session, find.id));
+      await saveTexts(session, find.id);
+    },
+    /** Behind other apps the phone may end this one: what is chosen goes along if it does. */
+    appLeaves() {
+      const { chosen, state, find } = get();
+      if (state !== "chosen" || !saysMore(chosen)) return;
+      if (find) typeOnFind(find);
+      else sayInQueue(chosen);
+    },
+    /** It hasn't, and the choice is the user's again. */
+    appReturns() {
+      const { state, find } = get();
+      if (state !== "chosen") return;
+      if (find) findEdits(session, find.id).leave();
+      else sayInQueue({ note: undefined, mood: undefined, shelf: undefined });
     },
     /** The user wants none of what wasn't given yet. */
     waveAway() {

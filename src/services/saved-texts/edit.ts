@@ -1,4 +1,5 @@
 import { withoutTurns } from "../../words/without-turns";
+import { fieldsOf, textOf } from "../http/json-record";
 import { keptWords } from "./kept-words";
 import { mergeTexts } from "./merge-texts";
 import { wordsOf } from "./words-of";
@@ -31,6 +32,13 @@ export interface Edit {
   sent?: string;
   /** Why the last save has failed, until the next one. */
   failure?: unknown;
+}
+
+/** From the phone's store. */
+export function readEdit(stored: unknown): Edit {
+  const { base, given, typed, sent } = fieldsOf(stored);
+  const edit = { base: textOf(base), given: textOf(given), typed: textOf(typed) };
+  return typeof sent === "string" ? { ...edit, sent } : edit;
 }
 
 /** Whether a save has something to do: also when the text is as before, but the server may hold another. */

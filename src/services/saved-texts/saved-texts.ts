@@ -5,7 +5,7 @@
  */
 
 import { createQueue } from "../../platform/queue";
-import { createStore } from "../../platform/store";
+import { createListeners, createStore } from "../../platform/store";
 import { answerOrLook, ifTold } from "../answer-or-look";
 import { inDoubt } from "../doubts";
 import { hasEnded, needKey, onSessionEnd } from "../http/ended-sessions";
@@ -47,10 +47,10 @@ export interface ServerTexts<Field extends string> {
   values?: readonly NoInfer<Field>[];
 }
 
-type Edits<Field extends string> = Partial<Record<Field, Edit>>;
+export type Edits<Field extends string> = Partial<Record<Field, Edit>>;
 
 /** By place, then by field. They last as long as the app runs. */
-const edits = createStore<Partial<Record<string, Edits<string>>>>({});
+export const edits = createStore<Partial<Record<string, Edits<string>>>>({});
 
 /** One and the same, so that a screen isn't drawn anew for it. */
 const NO_EDITS = {};
@@ -167,12 +167,16 @@ export function editsAt<Field extends string>(place: EditPlace) {
   };
 }
 
-keepForReturn(
-  () => Object.entries(edits.get()),
-  (place, edit) => edits.change({ [place]: edit }),
-);
+const returns = createListeners<string[]>();
 
-export const subscribeEdits = edits.subscribe;
+/** Hears the places of edits that are back with their user. */
+export const onEditBack = returns.subscribe;
+
+export function bringBack(name: string, record?: Edits<string>): void {
+  edits.change({ [name]: record });
+  returns.tell(JSON.parse(name));
+}
+keepForReturn(() => Object.entries(edits.get()), bringBack);
 
 /** Whoever signs out takes along what they have typed, but for what was given to Save and is on its way. */
 export function forgetEdits(): void {

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useSyncExternalStore } from "react";
 import { failureText } from "../http/failure-text";
 import { type Edit, fieldText, isUnsaved } from "./edit";
 import {
+  edits as allEdits,
   type EditPlace,
   editsAt,
   type ServerTexts,
-  subscribeEdits,
   type Texts,
 } from "./saved-texts";
 
@@ -19,7 +19,7 @@ interface SavedTextsOptions<Field extends string> extends ServerTexts<Field> {
 export function useSavedTexts<Field extends string>(options: SavedTextsOptions<Field>) {
   const { place, saved, ...server } = options;
   const { get, type, save, hear, leave, forget, inTurn } = editsAt<Field>(place);
-  const edits = useSyncExternalStore(subscribeEdits, get, get);
+  const edits = useSyncExternalStore(allEdits.subscribe, get, get);
   const fields = Object.keys(saved ?? {}) as Field[];
   const hearSaved = useEffectEvent(() => saved && hear(saved, server.values));
   const savedNow = JSON.stringify(saved);

@@ -1,0 +1,59 @@
+import { onAppActive } from "../../platform/app-life/app-state";
+import { parseJsonList } from "../../platform/parse-json";
+import { createQueue } from "../../platform/queue";
+import { type Stop, together } from "../../platform/stop";
+import { fieldsOf } from "../http/json-record";
+import type { Session } from "../http/session";
+import { OWN_KEYS } from "../shared-store/own-keys";
+import { storeFor } from "../shared-store/store-for";
+import { readText } from "../shared-store/texts";
+import { readEdit } from "./edit";
+import { edits as allEdits, bringBack, onEditBack } from "./saved-texts";
+
+/** What an account has edited, by its places there; "" for nothing. */
+export function writeEdits({ deviceKey }: Session): string {
+  const own = Object.entries(allEdits.get()).flatMap(([name, record = {}]) => {
+    const [key, ...place] = JSON.parse(name);
+    return key === deviceKey && Object.values(record).some(Boolean) ? [{ place, record }] : [];
+  });
+  return own.length > 0 ? JSON.stringify(own) : "";
+}
+
+function bringAllBack({ deviceKey }: Session, stored: string): void {
+  for (const { place, record } of parseJsonList(stored).map(fieldsOf)) {
+    const name = JSON.stringify([deviceKey, ...(Array.isArray(place) ? place : [])]);
+    const edits = Object.entries(fieldsOf(record)).map(([field, edit]) => [field, readEdit(edit)]);
+    // The script can outlive the app's screen, and has gone on with them then.
+    if (!allEdits.get()[name]) bringBack(name, Object.fromEntries(edits));
+  }
+}
+
+/**
+ * Behind other apps the phone may end this one, which hears no answer there. So what was edited waits in the
+ * phone's store meanwhile, and comes back with the next start.
+ *
+ * @param goOn hears the places in the account of all edits that are back, as no page may show them
+ */
+export function keepEdits(session: Session, goOn: (place: string[]) => void): Stop {
+  const inTurn = createQueue();
+  let stored = "";
+  const store = (textNow: () => string) =>
+    inTurn(async () => {
+      const text = textNow();
+      if (text !== stored && (await storeFor(session, OWN_KEYS.editedTexts, text))) stored = text;
+    }).catch(() => {});
+
+  const stop = together([
+    onEditBack(([deviceKey, ...place]) => {
+      if (deviceKey === session.deviceKey) goOn(place);
+    }),
+    // In turn: by then whoever edits something at this moment has done so.
+    onAppActive((isActive) => void store(isActive ? () => "" : () => writeEdits(session))),
+  ]);
+  inTurn(async () => {
+    stored = await readText(OWN_KEYS.editedTexts);
+    bringAllBack(session, stored);
+  }).catch(() => {});
+  void store(() => "");
+  return stop;
+}
