@@ -112,6 +112,16 @@ test("a share that can't be saved opens its card once, and tells that card how i
   expect(waiting()).toEqual([]);
 });
 
+test("on a full phone a share opens its card once, and tells it why it waits", async () => {
+  const { module, cards, controls, drain, waiting } = start(soup);
+  module.setItem.mockRejectedValue(new Error("The phone is full"));
+  await drain();
+  await drain();
+  expect(cards.map(({ isUpdate }) => isUpdate)).toEqual([false, true, true, true]);
+  expect(cards.at(-1)?.error).toBe("Could not save this yet.");
+  expect([controls.requests(), waiting()]).toEqual([[], [soup]]);
+});
+
 test("a web page in place of the find loses no share", async () => {
   const { cards, controls, drain, waiting } = start(tea);
   controls.answerNext({ path: FINDS, method: "POST", text: "<p>Back soon</p>" });

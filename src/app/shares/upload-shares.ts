@@ -38,7 +38,7 @@ const settled = new Set<string>();
  */
 export function uploadShares(session: Session, carded: CardedShare[]): Promise<Upload> {
   const items = carded.map(({ item }) => item);
-  return holdShares(items, async () => {
+  const saving = holdShares(items, async () => {
     const shares = carded.map((share) => ({ share, wanted: wantedOf(share.item) }));
     const startedAt = serverNow();
     const sentSince = await readSentSince();
@@ -46,11 +46,7 @@ export function uploadShares(session: Session, carded: CardedShare[]): Promise<U
     let isUnclear = false;
 
     // Without knowing what has arrived, nothing is sent once more, unless the server never says.
-    const known =
-      sentSince > 0
-        ? await recentFinds(session, sentSince).catch((failure) => (isRefusal(failure) ? [] : null))
-        : [];
-    if (!known) return { ...upload, waiting: carded };
+    const known = sentSince > 0 ? await recentFinds(session, sentSince).catch(noneIfRefused) : [];
     const arrived = arrivedShares(shares, known);
 
     await keepSentSince(session, startedAt);
@@ -90,6 +86,13 @@ export function uploadShares(session: Session, carded: CardedShare[]): Promise<U
     }
     return upload;
   });
+  // Nothing was sent, as the phone couldn't know later what has arrived.
+  return saving.catch(() => ({ finds: [], waiting: carded, last: null }));
+}
+
+function noneIfRefused(failure: unknown): Find[] {
+  if (isRefusal(failure)) return [];
+  throw failure;
 }
 
 function wantedOf(item: PendingFind): Required<NewFind> {
