@@ -122,6 +122,21 @@ test("on a full phone a share opens its card once, and tells it why it waits", a
   expect([controls.requests(), waiting()]).toEqual([[], [soup]]);
 });
 
+test("what the server refuses is sent again by a press alone, or after the next start", async () => {
+  const { cards, controls, drain, session, signIn, waiting } = start(cake, soup);
+  controls.answerNext({ path: FINDS, method: "POST", status: 413, times: 10 });
+  const sent = () => controls.requests().filter(({ method }) => method === "POST").length;
+  await drain();
+  await drain();
+  expect([sent(), cards.length, waiting()]).toEqual([2, 2, [cake, soup]]);
+  shareCard(session, cards[0].token).sendAgain();
+  await drain();
+  expect([sent(), cards.at(-1)?.error]).toEqual([3, "Could not save this yet."]);
+  endSession(session);
+  await drainShares(signIn("leo@kiru.example"));
+  expect(sent()).toBe(5);
+});
+
 test("a web page in place of the find loses no share", async () => {
   const { cards, controls, drain, waiting } = start(tea);
   controls.answerNext({ path: FINDS, method: "POST", text: "<p>Back soon</p>" });

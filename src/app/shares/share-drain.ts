@@ -2,6 +2,7 @@ import { createQueue } from "../../platform/queue";
 import { createListeners } from "../../platform/store";
 import { accountIdOf } from "../../services/account/signed-in";
 import { bringSharesBack, hasLeftShares } from "../../services/finds/left-shares";
+import { shareCard } from "../../services/finds/share-card";
 import {
   landingFromFind,
   landingFromPending,
@@ -25,43 +26,40 @@ const landings = createListeners<Landing>();
 /** Hears of the cards of shares, for whichever page is open. */
 export const onLanding = landings.subscribe;
 
-/** What a run leaves to the next one of its session. */
-interface Leftovers {
-  /** What couldn't be saved. */
-  shares: readonly CardedShare[];
-  /** Names the card that tells of the newest of it; "" when there is none. */
-  token: string;
-}
-
-const NOTHING_LEFT: Leftovers = { shares: [], token: "" };
-
 function createShareDrain(session: Session) {
   const inTurn = createQueue();
   let uploads = 0;
-  let left = NOTHING_LEFT;
+  /** What couldn't be saved so far. */
+  let left: readonly CardedShare[] = [];
+  /** Names the card that was opened last. */
+  let opened = "";
 
   async function run(uploadsWhenAsked: number): Promise<void> {
     const items = await awaitPendingFinds(() => !hasEnded(session));
-    const shares = withCards(session, items, left.shares);
+    const known = left;
+    left = withCards(session, items, known);
+    const isRefused = ({ token }: CardedShare) => shareCard(session, token).get().isRefused;
+    const refused = left.filter(isRefused);
+    const shares = left.filter((share) => !refused.includes(share));
     const newest = shares.at(-1);
-    if (!newest) left = NOTHING_LEFT;
     if (!newest || hasEnded(session)) return;
 
     // Else a share that can't be saved would come between the user and the app at every run.
-    const isNew = shares.some((share) => !left.shares.includes(share));
-    const token = isNew ? newest.token : left.token;
-    const show = (find: ShareLanding, isUpdate: boolean, error = "") => {
-      if (token && !hasEnded(session)) {
-        landings.tell({ landing: { token, find, error }, isUpdate });
-      }
-    };
+    const isNew = shares.some((share) => !known.includes(share));
     // A share and a return to the app often come together: one attempt is for both.
     if (!isNew && uploads > uploadsWhenAsked) return;
 
+    const { token } = newest;
+    if (isNew) opened = token;
+    const show = (find: ShareLanding, isUpdate: boolean, error = "") => {
+      if (token === opened && !hasEnded(session)) {
+        landings.tell({ landing: { token, find, error }, isUpdate });
+      }
+    };
     show(landingFromPending(newest.item), !isNew);
     const { waiting, last } = await uploadShares(session, shares);
     uploads += 1;
-    left = { shares: waiting, token: waiting.at(-1) === newest ? token : "" };
+    left = [...refused, ...waiting];
     if (last) show(landingFromFind(last), true);
     else show(landingFromPending(newest.item), true, "Could not save this yet.");
   }

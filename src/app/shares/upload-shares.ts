@@ -59,10 +59,10 @@ export function uploadShares(session: Session, carded: CardedShare[]): Promise<U
         done.push(share.item);
         continue;
       }
+      // Taken before the call: with the session, the cards are forgotten.
+      const card = shareCard(session, share.token);
       try {
         if (hasEnded(session)) throw new ApiError(401, "");
-        // Taken before the call: with the session, the cards are forgotten.
-        const card = shareCard(session, share.token);
         const find = arrived.get(sent) ?? (await createFind(session, wanted));
         upload.last = find;
         upload.finds.push(find);
@@ -72,7 +72,8 @@ export function uploadShares(session: Session, carded: CardedShare[]): Promise<U
         doneFinds.push(find.id);
       } catch (failure) {
         upload.waiting.push(share);
-        isUnclear ||= !isRefusal(failure);
+        if (isRefusal(failure)) card.refuse();
+        else isUnclear = true;
       }
     }
 

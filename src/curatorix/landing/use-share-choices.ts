@@ -82,8 +82,9 @@ export function useShareChoices({
       const isWorthWaiting = error ? saysMore(chosen) : note || mood || shelf;
       if (!id && !isWorthWaiting) return close();
       card.give({ note, mood, shelf });
-      if (id) write();
-      else wait();
+      if (id) return write();
+      card.sendAgain();
+      wait();
     },
     skip() {
       if (saving.isSaving) return;

@@ -16,6 +16,8 @@ interface Card {
   state: "" | "chosen" | "given";
   /** As it waits in the queue, with what was given of it. */
   share?: PendingFind;
+  /** The server has said no to the share: it is sent again by a press, or after the next start. */
+  isRefused?: boolean;
   /** What the share has become on the server, once it is there. */
   find?: Pick<ShareLanding, "id" | "note">;
 }
@@ -94,6 +96,10 @@ export function shareCard(session: Session, token: string) {
       if (!get().find) change({ find: { id, note } });
       return bringAlong();
     },
+    /** The server says no to the share. */
+    refuse: () => change({ isRefused: true }),
+    /** Its user asks for it once more. */
+    sendAgain: () => change({ isRefused: false }),
     /** The share leaves the queue: gives it as it waited there. */
     leaveQueue(): PendingFind | undefined {
       const { share } = get();
