@@ -1,4 +1,6 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { AppState } from "react-native";
+import { briefNews } from "../../platform/brief-news";
 import { findEdits } from "../../services/finds/find-texts";
 import { createFind, getFind, moveFind } from "../../services/finds/finds-client";
 import { shareCard } from "../../services/finds/share-card";
@@ -6,6 +8,7 @@ import { landingFromFind, landingFromPending } from "../../services/finds/share-
 import { forgetKept } from "../../services/kept";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
+import { isolated } from "../../words/isolated";
 import { ShareSavedScreen } from "./ShareSavedScreen";
 
 afterEach(forgetKept);
@@ -80,6 +83,7 @@ test("a share is read anew once, followed to its end, and kept where the user wa
     ["move", { shelf: "Places" }],
   ]);
   expect(onClose).toHaveBeenCalledTimes(1);
+  expect(briefNews.get()?.words).toBe(`Saved to ${isolated("Places")}`);
   expect((await getFind(session, id)).category).toBe("Places");
 });
 
@@ -112,6 +116,26 @@ test("Save waits for the share to arrive; skipping writes nothing", async () => 
   skipped.unmount();
   await pass();
   expect(skipped.writes()).toEqual([["enrich", ""]]);
+});
+
+test("what is typed waits behind another app for the phone to end this one, and is the user's again after it", async () => {
+  const hearing = jest.spyOn(AppState, "addEventListener");
+  const tell = (state: "background" | "active") => {
+    act(() => {
+      for (const [event, hear] of hearing.mock.calls) if (event === "change") hear(state);
+    });
+  };
+  const { arrive, session, writes } = await share();
+  const id = await arrive();
+  type("for Amma");
+  tell("background");
+  expect(findEdits(session, id).get().note?.typed).toBe("📌 Reference — for Amma");
+  tell("active");
+  expect(findEdits(session, id).get().note).toBeUndefined();
+  await press("Skip for now");
+  screen.unmount();
+  await pass();
+  expect(writes()).toEqual([["enrich", ""]]);
 });
 
 test("a note on a share that couldn't be sent makes Save send it once more", async () => {

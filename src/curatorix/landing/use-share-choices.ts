@@ -7,7 +7,9 @@ import type { ShelfSummary } from "../../services/finds/finds-client";
 import { saysMore, shareCard, USUAL_MOOD } from "../../services/finds/share-card";
 import type { ShareLanding } from "../../services/finds/share-landing";
 import type { Session } from "../../services/http/session";
+import { tellDone } from "../../services/tell-done";
 import { useSave } from "../../services/use-save";
+import { isolated } from "../../words/isolated";
 import { fittingShelf } from "./shelf-match";
 import { useArrival } from "./use-arrival";
 
@@ -62,7 +64,11 @@ export function useShareChoices({
   const saving = useSave("Could not finish saving");
   const write = () => {
     const fitting = find && !isBeingRead(find) ? fittingShelf(find, shelves) : "";
-    void saving.save(() => card.save(fitting), close);
+    void saving.save(async () => {
+      await card.save(fitting);
+      const place = chosen.shelf || fitting;
+      tellDone(session, `Saved to ${place ? isolated(place) : "Curatorix"}`);
+    }, close);
   };
   const { isWaiting, wait } = useArrival({ id, error, onTryAgain, onArrived: write });
 
