@@ -80,7 +80,7 @@ const LINES = ["Go!", "Lower, lower!", "Who carries the tent?\nNot me.", "boulde
 /** A chat in which the user alone speaks. */
 function Chat({ topic, said = [] }: { topic: string; said?: string[] }) {
   const [texts, setTexts] = useState(said);
-  const place: LiveChat["place"] = ["catalogue", "battle chat", topic];
+  const draftKey: LiveChat["draftKey"] = ["catalogue", "battle chat", topic];
   const chat: LiveChat = {
     lines: texts.map((text, index) => ({
       id: index + 1,
@@ -90,15 +90,15 @@ function Chat({ topic, said = [] }: { topic: string; said?: string[] }) {
     })),
     isLoading: false,
     error: "",
-    place,
+    draftKey,
     loadOlder: async () => {},
     setReadingBack: nothing,
     send() {
-      const text = draftAt(...place)
+      const text = draftAt(...draftKey)
         .get()
         .trim();
       if (!text) return;
-      draftAt(...place).sent(text);
+      draftAt(...draftKey).sent(text);
       setTexts([...texts, text]);
     },
   };

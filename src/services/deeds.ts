@@ -31,14 +31,14 @@ interface Doubt<News, Answer>
 }
 
 /**
- * Deeds of one kind, by account and place. When an answer is lost, it is looked up at once whether the
- * server has acted. Should that fail as well, it is looked up before anything else is done at that place:
- * later nobody could tell the two apart. Places outlive the screens, as whoever comes back tries again.
+ * Deeds of one kind, by account and what they are about. When an answer is lost, it is looked up at once whether the
+ * server has acted. Should that fail as well, it is looked up before anything else is done about that:
+ * later nobody could tell the two apart. They outlive the screens, as whoever comes back tries again.
  */
 export const createDeeds = <News, Answer = News>() =>
-  keptByAccount((session) => createPlace<News, Answer>(session));
+  keptByAccount((session) => createLine<News, Answer>(session));
 
-function createPlace<News, Answer>({ deviceKey }: Session) {
+function createLine<News, Answer>({ deviceKey }: Session) {
   const inTurn = createQueue();
   const underWay = new Map<string, Promise<Answer>>();
   let doubt: Doubt<News, Answer> | null = null;

@@ -3,21 +3,21 @@ import { createStore, useStore, useStoreText } from "../platform/store";
 import { hasEnded, onSessionEnd } from "./http/ended-sessions";
 import { keepForReturn } from "./waiting-texts";
 
-/** By place. They last as long as the app runs, wherever the user goes meanwhile. */
+/** By key. They last as long as the app runs, wherever the user goes meanwhile. */
 const drafts = createStore<Record<string, string | undefined>>({});
 
-/** What has left its field to be sent, by the same places, as far as it isn't known to be there. */
+/** What has left its field to be sent, by the same keys, as far as it isn't known to be there. */
 const onTheirWay = createStore<Record<string, string | undefined>>({});
 
-/** A text on its way: an account's, and in its place there (a room, a reply, the note on a find). */
-export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
-  const name = JSON.stringify(place);
+/** A text on its way, by its account and whom or what it is for: a room, a reply, the note on a find. */
+export function draftAt(...key: [deviceKey: string, ...key: string[]]) {
+  const name = JSON.stringify(key);
   /** Nothing unless the user has typed; a field that was emptied has a draft too. */
   const typed = () => drafts.get()[name];
   const get = () => typed() ?? "";
   const type = (text: string) => {
     // What comes back after a late failure belongs to nobody once its user has left.
-    if (!hasEnded({ deviceKey: place[0] })) drafts.change({ [name]: text });
+    if (!hasEnded({ deviceKey: key[0] })) drafts.change({ [name]: text });
   };
   const onWay = () => onTheirWay.get()[name];
   const setOnWay = (text?: string) => onTheirWay.change({ [name]: text });
@@ -75,19 +75,19 @@ const withTextBack = (back: string, typed: string): string =>
 export const useDrafts = (read: () => string): string => useStoreText(drafts, read);
 
 /** The draft of a field, with the text that stands there now. */
-export function useDraft(...place: Parameters<typeof draftAt>) {
-  const draft = draftAt(...place);
+export function useDraft(...key: Parameters<typeof draftAt>) {
+  const draft = draftAt(...key);
   const isSending = useStore({ subscribe: onTheirWay.subscribe, get: draft.isUnderWay });
   return { ...draft, text: useDrafts(draft.get), isSending };
 }
 
 /** What has left a field and isn't known to be there: its thread shows it as on its way. "" for nothing. */
-export const useOnItsWay = (...place: Parameters<typeof draftAt>): string =>
-  useStoreText(onTheirWay, draftAt(...place).left);
+export const useOnItsWay = (...key: Parameters<typeof draftAt>): string =>
+  useStoreText(onTheirWay, draftAt(...key).left);
 
 /** The draft of a field over a text that is saved already, which shows until the user types. */
-export function useEdit(saved: string, ...place: Parameters<typeof draftAt>) {
-  const draft = draftAt(...place);
+export function useEdit(saved: string, ...key: Parameters<typeof draftAt>) {
+  const draft = draftAt(...key);
   return { ...draft, text: useDrafts(() => draft.typed() ?? saved) };
 }
 
@@ -99,11 +99,11 @@ export function forgetDrafts(): void {
 keepForReturn(
   () => {
     const [typed, onWay] = [drafts.get(), onTheirWay.get()];
-    const places = Object.keys({ ...typed, ...onWay });
-    return places.map((place) => [place, withTextBack(onWay[place] ?? "", typed[place] ?? "")]);
+    const names = Object.keys({ ...typed, ...onWay });
+    return names.map((name) => [name, withTextBack(onWay[name] ?? "", typed[name] ?? "")]);
   },
-  (place, text) => {
-    if (text.trim()) drafts.change({ [place]: withTextBack(text, drafts.get()[place] ?? "") });
+  (name, text) => {
+    if (text.trim()) drafts.change({ [name]: withTextBack(text, drafts.get()[name] ?? "") });
   },
 );
 onSessionEnd(forgetDrafts);

@@ -5,12 +5,12 @@ import { keepForReturn } from "./waiting-texts";
 const all: Map<string, unknown>[] = [];
 
 /**
- * Things that outlive the screens which show them: one for each account and place, for as long as the
+ * Things that outlive the screens which show them: one for each account and key, for as long as the
  * app runs and its user stays. What holds typed texts, and nothing of the session, waits for a user whom the
  * server has put out.
  */
 export function keptByAccount<Kept>(
-  create: (session: Session, ...place: string[]) => Kept,
+  create: (session: Session, ...key: string[]) => Kept,
   { isTyped = false } = {},
 ) {
   const kept = new Map<string, Kept>();
@@ -18,14 +18,14 @@ export function keptByAccount<Kept>(
   if (isTyped) {
     keepForReturn(
       () => [...kept],
-      (place, one) => kept.set(place, one),
+      (name, one) => kept.set(name, one),
     );
   }
   // The user has left: an answer that is still to come belongs to nobody then.
   onSessionEnd(() => kept.clear());
-  return (session: Session, ...place: string[]): Kept => {
-    const name = JSON.stringify([session.apiBaseUrl, session.deviceKey, ...place]);
-    const known = kept.get(name) ?? create(session, ...place);
+  return (session: Session, ...key: string[]): Kept => {
+    const name = JSON.stringify([session.apiBaseUrl, session.deviceKey, ...key]);
+    const known = kept.get(name) ?? create(session, ...key);
     kept.set(name, known);
     return known;
   };

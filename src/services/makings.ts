@@ -24,8 +24,8 @@ export function createMakings<Made extends Named, Answer extends Named | undefin
   const makings = createDeeds<readonly Made[], Made | Answer>();
   /** What was made for others may read the same, and be missing in a list that is a little older. */
   const taken = new Set<string | number>();
-  return (session: Session, ...place: string[]) => {
-    const { once, ...deeds } = makings(session, ...place);
+  return (session: Session, ...key: string[]) => {
+    const { once, ...deeds } = makings(session, ...key);
     return {
       ...deeds,
       once<What>({ isIt, onDone, ...deed }: Making<What, Made, Answer>) {

@@ -10,7 +10,8 @@ interface Named {
   id: string | number;
 }
 
-interface Saying<News> {
+/** One text, which is said once. */
+interface Line<News> {
   hear: (news: News) => void;
   settle: () => Promise<void>;
   rest: () => Promise<void>;
@@ -23,16 +24,16 @@ interface Saying<News> {
  */
 export const createSayings =
   <Message extends Named>() =>
-  /** @param deeds in which each text has a place of its own */
-  <News, Ways>(deeds: (session: Session, ...place: string[]) => Saying<News> & Ways) =>
-    keptByAccount((session, ...place) => {
-      const all = new Map<string, Saying<News> & Ways>();
+  /** @param lineOf gives the deeds of one text */
+  <News, Ways>(lineOf: (session: Session, ...key: string[]) => Line<News> & Ways) =>
+    keptByAccount((session, ...key) => {
+      const all = new Map<string, Line<News> & Ways>();
       const said = createStore<readonly Message[]>([]);
       const saidAt = new Map<Message["id"], number>();
       function of(text: string) {
-        const saying = deeds(session, ...place, text);
-        all.set(text, saying);
-        return saying;
+        const line = lineOf(session, ...key, text);
+        all.set(text, line);
+        return line;
       }
       return {
         of,
@@ -53,21 +54,21 @@ export const createSayings =
           const isLate = ({ id }: Message) =>
             askedAt - (saidAt.get(id) ?? Number.NEGATIVE_INFINITY) < LONGEST_LAG_MS;
           if (!said.get().every(isLate)) said.set(said.get().filter(isLate));
-          for (const saying of all.values()) saying.hear(newsIn(told));
+          for (const line of all.values()) line.hear(newsIn(told));
           return told;
         },
         /** Looks up all that is in doubt. Fails while that can't be known. */
         async settle(): Promise<void> {
-          for (const saying of all.values()) await saying.settle();
+          for (const line of all.values()) await line.settle();
         },
         /** Says what stands in a field, but for what turns out to be said already. */
         send: <Answer>(
           draft: ReturnType<typeof draftAt>,
-          say: (words: string, saying: Saying<News> & Ways) => Promise<Answer>,
+          say: (words: string, line: Line<News> & Ways) => Promise<Answer>,
         ): Promise<Answer | undefined> =>
           draft.send(async () => {
-            for (const [text, saying] of all) {
-              if (withoutSent(draft.left(), text) !== draft.left()) await saying.rest();
+            for (const [text, line] of all) {
+              if (withoutSent(draft.left(), text) !== draft.left()) await line.rest();
             }
             const words = draft.left();
             const answer = words ? await say(words, of(words)) : undefined;

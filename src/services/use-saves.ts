@@ -19,7 +19,8 @@ export type Save = <Saved>(
 
 export type Saves = ReturnType<typeof useSaves>;
 
-interface Deed {
+/** What is being saved. */
+interface Saving {
   whom: string;
   part: string;
 }
@@ -40,7 +41,7 @@ const isAbout = (whom?: string) => (one: { whom: string }) =>
 /** What a page does, whatever it shows of it. */
 function createSaves(oneAtATime: boolean) {
   const state = createStore({
-    running: [] as readonly Deed[],
+    running: [] as readonly Saving[],
     /** The newest last, one for each. */
     outcomes: [] as readonly Outcome[],
   });
@@ -63,14 +64,14 @@ function createSaves(oneAtATime: boolean) {
 
   const about = (whom?: string) => {
     const save: Save = async (part, failed, job, onSaved) => {
-      const deed = { whom: whom ?? part, part };
+      const own = { whom: whom ?? part, part };
       const { running } = state.get();
       const isTaken = running.some(
-        (other) => oneAtATime || (other.whom === deed.whom && other.part === part),
+        (other) => oneAtATime || (other.whom === own.whom && other.part === part),
       );
       if (isTaken) return false;
-      state.change({ running: [...running, deed] });
-      tell(deed.whom, "");
+      state.change({ running: [...running, own] });
+      tell(own.whom, "");
       const isWanted = untilMovedOn();
       const tellUser = tellsUser();
       const endDeed = deedBegins();
@@ -82,11 +83,11 @@ function createSaves(oneAtATime: boolean) {
         if (isOpen) hearAnswer(isWanted, () => onSaved?.(saved));
       } catch (error) {
         const words = failureText(error, failed);
-        if (isOpen) tell(deed.whom, words, error);
+        if (isOpen) tell(own.whom, words, error);
         // Its page has gone, and nobody would hear of it.
         else if (failed) tellUser(words);
       }
-      state.change({ running: state.get().running.filter((other) => other !== deed) });
+      state.change({ running: state.get().running.filter((other) => other !== own) });
       return isDone;
     };
     return {
@@ -121,8 +122,8 @@ export function useSaves({ oneAtATime = false } = {}) {
   const shown = (whom?: string) => {
     const isOwn = isAbout(whom);
     const saving = running
-      .filter((deed) => oneAtATime || isOwn(deed))
-      .map((deed) => (isOwn(deed) ? deed.part : ELSEWHERE));
+      .filter((one) => oneAtATime || isOwn(one))
+      .map((one) => (isOwn(one) ? one.part : ELSEWHERE));
     return {
       /** The parts that are at it. */
       saving,

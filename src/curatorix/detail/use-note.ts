@@ -2,7 +2,8 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { onAppActive } from "../../platform/app-life/app-state";
 import { createQueue } from "../../platform/queue";
 import type { SingleFind } from "../../services/finds/find";
-import { findPlace, findTexts, saveLeftTexts, textsOfFind } from "../../services/finds/find-texts";
+import { findTexts, saveLeftTexts, textsOfFind } from "../../services/finds/find-texts";
+import { findKey } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 
@@ -21,7 +22,7 @@ export function useNote({ session, find, saving }: NoteOptions) {
     ...edit
   } = useSavedTexts({
     ...findTexts(session, find.id),
-    place: findPlace(session, find.id),
+    key: findKey(session, find.id),
     saved,
   });
   const [inTurn] = useState(createQueue);

@@ -28,7 +28,7 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
   const me = useMe(session);
   const account = me.answer?.user ?? initial;
   const edited = useSavedTexts({
-    place: [session.deviceKey, "account"],
+    key: [session.deviceKey, "account"],
     saved: account ? fieldsOf(account) : undefined,
     values: ["handle", "name", "bio"],
     read: async () => fieldsOf(await loadAccount(session)),

@@ -21,7 +21,7 @@ const textsOf = (notes = "") => ({ notes });
 /** The user's notes about a contact: what the server holds until the user types. */
 export function useNotes({ session, saves, threadId, saved, onSaved }: NotesOptions) {
   const edited = useSavedTexts({
-    place: [session.deviceKey, "contact", threadId],
+    key: [session.deviceKey, "contact", threadId],
     saved: saved === undefined ? undefined : textsOf(saved),
     async read() {
       const { instructions } = await readContactPersona(session, threadId);

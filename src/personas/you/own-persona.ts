@@ -1,6 +1,6 @@
 import type { Session } from "../../services/http/session";
 import { fetchSelfPersona, type SelfPersona } from "../../services/persona/persona-client";
-import { type EditPlace, editsAt } from "../../services/saved-texts/saved-texts";
+import { type EditKey, editsAt } from "../../services/saved-texts/saved-texts";
 import { readNow, writeNow } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
 import { takeOver, watchChoices } from "../../services/shared-store/known-choices";
@@ -28,10 +28,10 @@ export const useOwnPersona = (session: Session, when: When = {}) =>
     failed: PERSONA_FAILED,
   });
 
-export const tonePlace = ({ deviceKey }: Session): EditPlace => [deviceKey, "tone"];
+export const toneKey = ({ deviceKey }: Session): EditKey => [deviceKey, "tone"];
 
 /** What the user changes of how they sound. */
-export const toneEdits = (session: Session) => editsAt<string>(tonePlace(session));
+export const toneEdits = (session: Session) => editsAt<string>(toneKey(session));
 
 /** Asks for the persona behind the screens that show it, and shows it there. */
 export const readOwnPersona = (

@@ -8,7 +8,7 @@ import {
 } from "../../services/persona/persona-client";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 import { useSave } from "../../services/use-save";
-import { changeOwnPersona, readOwnPersona, tonePlace } from "./own-persona";
+import { changeOwnPersona, readOwnPersona, toneKey } from "./own-persona";
 import { answered, missingRequired, seedAnswers } from "./tone-answers";
 
 const FAILED = "Could not save";
@@ -34,7 +34,7 @@ export function useTone(session: Session, options: ToneOptions) {
     ...seedAnswers(questions, known),
   });
   const edited = useSavedTexts<string>({
-    place: tonePlace(session),
+    key: toneKey(session),
     saved: persona && textsOf(persona),
     // Only in what is written at length can the words of two stand together.
     values: questions.filter(({ kind }) => kind !== "textarea").map(({ id }) => id),

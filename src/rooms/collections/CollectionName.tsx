@@ -16,12 +16,11 @@ interface CollectionNameProps {
   save: Save;
 }
 
-const placeOf = ({ session, room }: OpenRoom, id: string) =>
+const keyOf = ({ session, room }: OpenRoom, id: string) =>
   [session.deviceKey, "collection name", room.id, id] as const;
 
 /** For the page's own Back: a name that was never given to Save goes. */
-export const leaveCollectionName = (open: OpenRoom, id: string) =>
-  editsAt(placeOf(open, id)).leave();
+export const leaveCollectionName = (open: OpenRoom, id: string) => editsAt(keyOf(open, id)).leave();
 
 /** The name of a collection, for the room's owner to change. */
 export function CollectionName({ open, collection, isSaving, save }: CollectionNameProps) {
@@ -31,7 +30,7 @@ export function CollectionName({ open, collection, isSaving, save }: CollectionN
     name: collections.find((one) => one.id === id)?.name ?? "",
   });
   const { texts, type, ...edit } = useSavedTexts({
-    place: placeOf(open, id),
+    key: keyOf(open, id),
     saved: { name: collection.name },
     read: async () => nameIn(await readRoom(session, room.id)),
     write: async ({ name = "" }) =>

@@ -7,17 +7,16 @@ import { readRoom } from "../room/use-room";
 
 const textsOf = ({ name, description }: RoomDetail) => ({ name, description });
 
-const placeOf = ({ session, room }: OpenRoom) =>
-  [session.deviceKey, "room texts", room.id] as const;
+const keyOf = ({ session, room }: OpenRoom) => [session.deviceKey, "room texts", room.id] as const;
 
 /** For the page's own Back: what was never given to Save goes. */
-export const leaveRoomTexts = (open: OpenRoom) => editsAt(placeOf(open)).leave();
+export const leaveRoomTexts = (open: OpenRoom) => editsAt(keyOf(open)).leave();
 
 /** The name and the description of a room, for its owner to change. */
 export function useRoomTexts(open: OpenRoom) {
   const { session, room } = open;
   const { texts = room, ...edit } = useSavedTexts({
-    place: placeOf(open),
+    key: keyOf(open),
     saved: textsOf(room),
     read: async () => textsOf(await readRoom(session, room.id)),
     // The server takes what it is sent as both of them.

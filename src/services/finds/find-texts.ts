@@ -6,23 +6,17 @@ import { failureText } from "../http/failure-text";
 import { serverWords } from "../http/server-words";
 import type { Session } from "../http/session";
 import { keepEdits } from "../saved-texts/keep-edits";
-import { type EditPlace, editsAt, type ServerTexts, type Texts } from "../saved-texts/saved-texts";
+import { editsAt, type ServerTexts, type Texts } from "../saved-texts/saved-texts";
 import { tellDone } from "../tell-done";
 import { isBeingRead, type SingleFind } from "./find";
 import { moveFind, updateFindNote } from "./finds-client";
-import { changeFind, readFindNow } from "./show-find";
+import { changeFind, findKey, readFindNow } from "./show-find";
 
 /** What the user says of a find: a note, and the shelf that it is to lie on. */
 type FindField = "note" | "shelf";
 
-export const findPlace = ({ deviceKey }: Session, findId: string): EditPlace => [
-  deviceKey,
-  "find",
-  findId,
-];
-
 export const findEdits = (session: Session, findId: string) =>
-  editsAt<FindField>(findPlace(session, findId));
+  editsAt<FindField>(findKey(session, findId));
 
 /** A find that is still being read lies on no shelf yet: from where it waits, its reading takes it away. */
 export const textsOfFind = (find: SingleFind): Texts<FindField> => ({

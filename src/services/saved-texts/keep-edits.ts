@@ -10,18 +10,18 @@ import { readText } from "../shared-store/texts";
 import { readEdit } from "./edit";
 import { edits as allEdits, bringBack, onEditBack } from "./saved-texts";
 
-/** What an account has edited, by its places there; "" for nothing. */
+/** What an account has edited, by the rest of their keys; "" for nothing. */
 export function writeEdits({ deviceKey }: Session): string {
   const own = Object.entries(allEdits.get()).flatMap(([name, record = {}]) => {
-    const [key, ...place] = JSON.parse(name);
-    return key === deviceKey && Object.values(record).some(Boolean) ? [{ place, record }] : [];
+    const [owner, ...key] = JSON.parse(name);
+    return owner === deviceKey && Object.values(record).some(Boolean) ? [{ key, record }] : [];
   });
   return own.length > 0 ? JSON.stringify(own) : "";
 }
 
 function bringAllBack({ deviceKey }: Session, stored: string): void {
-  for (const { place, record } of parseJsonList(stored).map(fieldsOf)) {
-    const name = JSON.stringify([deviceKey, ...(Array.isArray(place) ? place : [])]);
+  for (const { key, record } of parseJsonList(stored).map(fieldsOf)) {
+    const name = JSON.stringify([deviceKey, ...(Array.isArray(key) ? key : [])]);
     const edits = Object.entries(fieldsOf(record)).map(([field, edit]) => [field, readEdit(edit)]);
     // The script can outlive the app's screen, and has gone on with them then.
     if (!allEdits.get()[name]) bringBack(name, Object.fromEntries(edits));
@@ -32,9 +32,9 @@ function bringAllBack({ deviceKey }: Session, stored: string): void {
  * Behind other apps the phone may end this one, which hears no answer there. So what was edited waits in the
  * phone's store meanwhile, and comes back with the next start.
  *
- * @param goOn hears the places in the account of all edits that are back, as no page may show them
+ * @param goOn hears the keys within the account of all edits that are back, as no page may show them
  */
-export function keepEdits(session: Session, goOn: (place: string[]) => void): Stop {
+export function keepEdits(session: Session, goOn: (key: string[]) => void): Stop {
   const inTurn = createQueue();
   let stored = "";
   const store = (textNow: () => string) =>
@@ -44,8 +44,8 @@ export function keepEdits(session: Session, goOn: (place: string[]) => void): St
     }).catch(() => {});
 
   const stop = together([
-    onEditBack(([deviceKey, ...place]) => {
-      if (deviceKey === session.deviceKey) goOn(place);
+    onEditBack(([owner, ...key]) => {
+      if (owner === session.deviceKey) goOn(key);
     }),
     // In turn: by then whoever edits something at this moment has done so.
     onAppActive((isActive) => void store(isActive ? () => "" : () => writeEdits(session))),

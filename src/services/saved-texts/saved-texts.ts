@@ -27,7 +27,7 @@ import {
 export type Texts<Field extends string> = Record<Field, string>;
 
 /** An account's, and where in it: the texts of one record. */
-export type EditPlace = readonly [deviceKey: string, ...place: string[]];
+export type EditKey = readonly [deviceKey: string, ...key: string[]];
 
 export interface ServerTexts<Field extends string> {
   /** Asks what the server holds now, and shows it by `readNow`: other reads may tell of a text that was replaced. */
@@ -49,7 +49,7 @@ export interface ServerTexts<Field extends string> {
 
 export type Edits<Field extends string> = Partial<Record<Field, Edit>>;
 
-/** By place, then by field. They last as long as the app runs. */
+/** By key, then by field. They last as long as the app runs. */
 export const edits = createStore<Partial<Record<string, Edits<string>>>>({});
 
 /** One and the same, so that a screen isn't drawn anew for it. */
@@ -57,8 +57,8 @@ const NO_EDITS = {};
 
 const lines = new Map<string, ReturnType<typeof createQueue>>();
 
-export function editsAt<Field extends string>(place: EditPlace) {
-  const name = JSON.stringify(place);
+export function editsAt<Field extends string>(key: EditKey) {
+  const name = JSON.stringify(key);
   const get = (): Edits<Field> => edits.get()[name] ?? NO_EDITS;
   const fieldsOf = (texts: Partial<Record<Field, unknown>>) => Object.keys(texts) as Field[];
   const put = (field: Field, edit: Edit | undefined) =>
@@ -125,11 +125,11 @@ export function editsAt<Field extends string>(place: EditPlace) {
       );
     // What was given anew is tried by its own save.
     const isWanted = () =>
-      !hasEnded({ deviceKey: place[0] }) &&
+      !hasEnded({ deviceKey: key[0] }) &&
       Object.values<Edit | undefined>(get()).some((edit) => edit?.failure === missed);
     return new Promise((resolve, reject) => {
       const isOver: Promise<unknown> = untilReached(
-        () => needKey(place[0], save()),
+        () => needKey(key[0], save()),
         isWanted,
         (failure) => reject(inDoubt(failure, () => isOver.then(() => true))),
       );
@@ -141,7 +141,7 @@ export function editsAt<Field extends string>(place: EditPlace) {
     get,
     /** `saved` is what the field showed when the typing began. */
     type(field: Field, saved: string, typed: string): void {
-      if (hasEnded({ deviceKey: place[0] })) return;
+      if (hasEnded({ deviceKey: key[0] })) return;
       put(field, typeOn(get()[field], saved, typed));
     },
     /**
@@ -169,7 +169,7 @@ export function editsAt<Field extends string>(place: EditPlace) {
 
 const returns = createListeners<string[]>();
 
-/** Hears the places of edits that are back with their user. */
+/** Hears the keys of edits that are back with their user. */
 export const onEditBack = returns.subscribe;
 
 export function bringBack(name: string, record?: Edits<string>): void {

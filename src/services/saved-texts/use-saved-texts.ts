@@ -3,22 +3,22 @@ import { failureText } from "../http/failure-text";
 import { type Edit, fieldText, isUnsaved } from "./edit";
 import {
   edits as allEdits,
-  type EditPlace,
+  type EditKey,
   editsAt,
   type ServerTexts,
   type Texts,
 } from "./saved-texts";
 
 interface SavedTextsOptions<Field extends string> extends ServerTexts<Field> {
-  place: EditPlace;
+  key: EditKey;
   /** As the server last told them; missing until it has, and then there is nothing to type in. */
   saved: Texts<Field> | undefined;
 }
 
 /** The texts of one record for a screen's fields: the server's, and over them what the user types. */
 export function useSavedTexts<Field extends string>(options: SavedTextsOptions<Field>) {
-  const { place, saved, ...server } = options;
-  const { get, type, save, hear, leave, forget, inTurn } = editsAt<Field>(place);
+  const { key, saved, ...server } = options;
+  const { get, type, save, hear, leave, forget, inTurn } = editsAt<Field>(key);
   const edits = useSyncExternalStore(allEdits.subscribe, get, get);
   const fields = Object.keys(saved ?? {}) as Field[];
   const hearSaved = useEffectEvent(() => saved && hear(saved, server.values));

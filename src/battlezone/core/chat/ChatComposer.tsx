@@ -3,7 +3,7 @@ import { useDraft } from "../../../services/drafts";
 import { GlowComposer, SEND_READY } from "../../../ui/glow/GlowComposer";
 import type { LiveChat } from "./use-live-chat";
 
-interface ChatComposerProps extends Pick<LiveChat, "place"> {
+interface ChatComposerProps extends Pick<LiveChat, "draftKey"> {
   /** What a screen reader calls the field. */
   label: string;
   /** What stands on the button. */
@@ -15,8 +15,8 @@ interface ChatComposerProps extends Pick<LiveChat, "place"> {
 
 /** Where the user writes to everybody in a live room. */
 export function ChatComposer(props: ChatComposerProps) {
-  const { label, place, sendMark, onSend, children } = props;
-  const { text, type, isSending } = useDraft(...place);
+  const { label, draftKey, sendMark, onSend, children } = props;
+  const { text, type, isSending } = useDraft(...draftKey);
   return (
     <GlowComposer
       aria-label={label}

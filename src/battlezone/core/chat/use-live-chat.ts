@@ -45,7 +45,7 @@ const sayings = createSayings<ChatLine>()(createDeeds<readonly ChatLine[], ChatL
 export function useLiveChat(source: ChatSource) {
   const { session, chat, you, isOver = false, isOpen = false, list, say } = source;
   /** Where what the user writes is kept. */
-  const place: Parameters<typeof draftAt> = [session.deviceKey, ...chat];
+  const draftKey: Parameters<typeof draftAt> = [session.deviceKey, ...chat];
   const isLoadingOlder = useRef(false);
   const isReadingBack = useRef(false);
   /** An empty chat is known, too, once it was read. */
@@ -82,7 +82,7 @@ export function useLiveChat(source: ChatSource) {
 
   const said = useStore(saying.said);
   const { lines } = useMemo(() => said.reduce(applySaid, live.value), [live.value, said]);
-  const onItsWay = useOnItsWay(...place);
+  const onItsWay = useOnItsWay(...draftKey);
   const { user_id = "", display_name = "You" } = you ?? {};
   const withSent = useMemo(() => {
     const sent = { id: 0, user_id, display_name, text: onItsWay, onItsWay };
@@ -100,7 +100,7 @@ export function useLiveChat(source: ChatSource) {
     lines: withSent,
     isLoading: !isKnown && !hasFailed && lines.length === 0,
     error,
-    place,
+    draftKey,
     async loadOlder(onFailed: () => void): Promise<void> {
       const { lines: held, older } = record.get();
       if (!held[0] || !older || isLoadingOlder.current) return;
@@ -118,7 +118,7 @@ export function useLiveChat(source: ChatSource) {
       isReadingBack.current = isReading;
     },
     send(): void {
-      const draft = draftAt(...place);
+      const draft = draftAt(...draftKey);
       if (!draft.get().trim()) return;
       const send = () =>
         saying.send(draft, (words, { once }) =>

@@ -26,7 +26,6 @@ function fight(roundTrip: number, fate: (isRep: boolean) => Fate) {
     if (how === "unanswered") throw new TypeError("Network request failed");
     return count;
   };
-  const onReporting = jest.fn();
   const onFailure = jest.fn();
   const line = createRepLine(0, {
     send: () =>
@@ -35,7 +34,6 @@ function fight(roundTrip: number, fate: (isRep: boolean) => Fate) {
         if (Date.now() <= end) server.count += 1;
       }),
     look: () => call(),
-    onReporting,
     onFailure,
   });
   /** Does so many high knees, one every so many ms. */
@@ -45,18 +43,17 @@ function fight(roundTrip: number, fate: (isRep: boolean) => Fate) {
       await jest.advanceTimersByTimeAsync(every);
     }
   };
-  return { server, line, lift, onReporting, onFailure };
+  return { server, line, lift, onFailure };
 }
 
 test.each([0, 500, 1000, 3000, 6000])(
   "at a round trip of %i ms all high knees count that were sent in time",
   async (roundTrip) => {
-    const { server, lift, onReporting } = fight(roundTrip, () => "answered");
+    const { server, lift } = fight(roundTrip, () => "answered");
     await lift(65, 875);
     await jest.advanceTimersByTimeAsync(20_000);
     const inTime = Math.min(65, Math.floor((60_000 - roundTrip / 2) / 875) + 1);
     expect(server).toEqual({ count: inTime, calls: 65 });
-    expect(onReporting).toHaveBeenLastCalledWith(false);
   },
 );
 
@@ -84,7 +81,7 @@ test.each(walkSeeds())(
 test("what the server refuses is told, and not sent again", async () => {
   const send = jest.fn().mockRejectedValueOnce(new ApiError(403, "You don't fight here."));
   const onFailure = jest.fn();
-  const line = createRepLine(0, { send, look: async () => 0, onReporting: () => {}, onFailure });
+  const line = createRepLine(0, { send, look: async () => 0, onFailure });
   line.add();
   await jest.advanceTimersByTimeAsync(5000);
   expect(send).toHaveBeenCalledTimes(1);

@@ -6,8 +6,6 @@ export interface RepCalls {
   send: () => Promise<number>;
   /** Asks how many it has heard of. */
   look: () => Promise<number>;
-  /** Whether reps are on their way. */
-  onReporting?: (isReporting: boolean) => void;
   /** Why reps don't get through; null once they do. */
   onFailure: (failure: unknown) => void;
 }
@@ -29,7 +27,7 @@ const LONGEST_PAUSE_OFFLINE_MS = 1000;
  * wait until all calls have ended, and the next one goes alone: its answer tells how many are lacking. What
  * has waited follows in growing groups, as a busy server takes only a few at once.
  */
-export function createRepLine(heard: number, { send, look, onReporting, onFailure }: RepCalls) {
+export function createRepLine(heard: number, { send, look, onFailure }: RepCalls) {
   let waiting = 0;
   let onWay = 0;
   let doubtful = 0;
@@ -57,7 +55,6 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
   const sendOne = async (): Promise<number | null> => {
     waiting -= 1;
     onWay += 1;
-    onReporting?.(true);
     try {
       const now = await send();
       heard += 1;
@@ -71,7 +68,6 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
       return null;
     } finally {
       onWay -= 1;
-      if (onWay === 0) onReporting?.(false);
       proceed();
     }
   };

@@ -187,7 +187,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
     const { user_id: userId, posts, members } = community;
     const deeds = deedsOf(userId);
     const key = keyOf(session, userId);
-    const place = [session.deviceKey, "community", userId] as const;
+    const draftKey = [session.deviceKey, "community", userId] as const;
     const { busy, error, complain, save } = about(userId);
 
     const changeMembership = (part: "join" | "leave", failed: string): void =>
@@ -200,7 +200,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
       // What shows was known when it opened: only a refusal leaves nothing of that.
       error: error || (newest ? "" : refusal),
       /** Where what the user writes is kept. */
-      place,
+      draftKey,
 
       onFollow: (): void =>
         void save(
@@ -213,7 +213,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
       onLeave: () => changeMembership("leave", "Could not leave the community"),
 
       onSend(post: NewCommunityPost, onSent: () => void): void {
-        const text = draftAt(...place, "text");
+        const text = draftAt(...draftKey, "text");
         const onDone = () => {
           announce("Sent");
           onSent();

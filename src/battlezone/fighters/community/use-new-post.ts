@@ -13,11 +13,11 @@ const addressIn = (typed: string) => firstWebAddress(typed) || typed.trim();
 export type NewPost = ReturnType<typeof useNewPost>;
 
 /** What the user writes for a community. */
-export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "onSend">) {
+export function useNewPost({ draftKey, onSend }: Pick<OpenedCommunity, "draftKey" | "onSend">) {
   const drafts = {
-    text: useDraft(...place, "text"),
-    link_url: useDraft(...place, "link_url"),
-    image_url: useDraft(...place, "image_url"),
+    text: useDraft(...draftKey, "text"),
+    link_url: useDraft(...draftKey, "link_url"),
+    image_url: useDraft(...draftKey, "image_url"),
   };
   // What waits in a field shows there: nobody sends what they can't see.
   const [openFields, setOpenFields] = useState<readonly AttachmentId[]>(() =>
@@ -40,7 +40,7 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
   const isEmpty = !post.text && !post.link_url && !post.image_url;
 
   const { isSending } = drafts.text;
-  const words = useOnItsWay(...place, "text");
+  const words = useOnItsWay(...draftKey, "text");
   const { link_url, image_url } = post;
   const sending = useMemo(
     () => (isSending ? postOnItsWay({ text: words, link_url, image_url }) : null),
