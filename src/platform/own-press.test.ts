@@ -2,6 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import type { GestureResponderEvent } from "react-native";
 import { lastPress } from "./last-press";
 import { dialogGone, type OwnPressProps, placesChanged, useOwnPress } from "./own-press";
+import * as clock from "./steady-clock";
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -68,8 +69,9 @@ test("a double tap hits nothing that came of its first tap, however slowly that 
   const [close, below] = [showButton("Continue"), showButton("Reject this fight")];
   close.tap();
   // Nothing else runs meanwhile.
-  jest.setSystemTime(Date.now() + 2000);
+  const later = jest.spyOn(clock, "steadyNow").mockReturnValue(clock.steadyNow() + 2000);
   below.tap();
+  later.mockRestore();
   jest.advanceTimersByTime(100);
   below.tap();
   expect(below.onPress).not.toHaveBeenCalled();

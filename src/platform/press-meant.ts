@@ -18,7 +18,7 @@ export const REST_MS = 500;
 /** How far apart the two taps of a double tap may land. */
 const REACH = 24;
 
-/** Whether an eye has seen what came so many ms ago. Below zero the phone's clock was set back. */
+/** Whether an eye has seen what came so many ms ago. Below zero another clock has begun, as tests do. */
 export const isSeen = (since: number) => since < 0 || since >= REST_MS;
 
 /**

@@ -18,7 +18,6 @@ test.each<[string, [number, boolean][], boolean[]]>([
     ],
     [false, false, false, false],
   ],
-  ["a clock set back breaks it", [9000, 0, 350].map((now) => [now, true]), [false, false, true]],
   [
     "no time is no frame",
     [

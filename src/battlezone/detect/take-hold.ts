@@ -14,8 +14,7 @@ export function takeHold(
   if (!on || !Number.isFinite(now)) {
     return { state: { since: 0, last: 0, samples: 0 }, held: false };
   }
-  // A clock that was set back starts a new run, or nothing would hold until it had caught up.
-  const goesOn = state && state.samples > 0 && now >= state.last && now - state.last <= 450;
+  const goesOn = state && state.samples > 0 && now - state.last <= 450;
   if (!goesOn) return { state: { since: now, last: now, samples: 1 }, held: false };
   return {
     state: { since: state.since, last: now, samples: state.samples + 1 },

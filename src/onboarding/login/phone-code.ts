@@ -14,6 +14,6 @@ export async function confirmPhoneCode(
 
 const RESEND_MS = 30_000;
 
-/** How many seconds to wait until a code can be sent again. A clock that was set back makes nobody wait longer. */
+/** How many seconds to wait until a code can be sent again. */
 export const resendWait = (sentAt: number, now: number): number =>
-  Math.max(0, Math.ceil((RESEND_MS - Math.abs(now - sentAt)) / 1000));
+  Math.max(0, Math.ceil((RESEND_MS - (now - sentAt)) / 1000));

@@ -484,7 +484,7 @@ function takeHold(state, now, on) {
     },
     held: false
   };
-  if (!(state && state.samples > 0 && now >= state.last && now - state.last <= 450)) return {
+  if (!(state && state.samples > 0 && now - state.last <= 450)) return {
     state: {
       since: now,
       last: now,
@@ -570,7 +570,7 @@ function takeHold(state, now, on) {
     },
     held: false
   };
-  if (!(state && state.samples > 0 && now >= state.last && now - state.last <= 450)) return {
+  if (!(state && state.samples > 0 && now - state.last <= 450)) return {
     state: {
       since: now,
       last: now,

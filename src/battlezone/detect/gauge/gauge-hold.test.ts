@@ -21,16 +21,3 @@ test("the first paint comes 500 ms after the first reading, the next for a clear
   ]);
   expect(paints([...steady, [700, 0]])).toEqual([[600, 0.8]]);
 });
-
-test("a clock that is set back does not freeze the gauges", () => {
-  expect(
-    paints([
-      [9000, 0.5],
-      [9600, 0.5],
-      [10, 1],
-    ]),
-  ).toEqual([
-    [9600, 0.5],
-    [10, 0.75],
-  ]);
-});

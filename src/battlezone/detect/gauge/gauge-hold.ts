@@ -34,8 +34,7 @@ export function holdLevels(
     light: (hold.smooth.light + levels.light) / 2,
   };
   const painted = hold.at > 0;
-  // The size of the gap counts, so that a clock that was set back does not freeze the gauges.
-  const rested = Math.abs(now - (painted ? hold.at : hold.opened)) >= GAUGE_PAINT_MS;
+  const rested = now - (painted ? hold.at : hold.opened) >= GAUGE_PAINT_MS;
   const changed = rested && (!painted || moved(smooth, hold.shown));
   return {
     changed,

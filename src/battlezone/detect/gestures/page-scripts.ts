@@ -10,7 +10,7 @@ function takeHold(state, now, on) {
     },
     held: false
   };
-  if (!(state && state.samples > 0 && now >= state.last && now - state.last <= 450)) return {
+  if (!(state && state.samples > 0 && now - state.last <= 450)) return {
     state: {
       since: now,
       last: now,
@@ -93,7 +93,7 @@ function takeHold(state, now, on) {
     },
     held: false
   };
-  if (!(state && state.samples > 0 && now >= state.last && now - state.last <= 450)) return {
+  if (!(state && state.samples > 0 && now - state.last <= 450)) return {
     state: {
       since: now,
       last: now,
@@ -157,7 +157,7 @@ function takeHold(state, now, on) {
     },
     held: false
   };
-  if (!(state && state.samples > 0 && now >= state.last && now - state.last <= 450)) return {
+  if (!(state && state.samples > 0 && now - state.last <= 450)) return {
     state: {
       since: now,
       last: now,
@@ -217,7 +217,7 @@ function takeHold(state, now, on) {
     },
     held: false
   };
-  if (!(state && state.samples > 0 && now >= state.last && now - state.last <= 450)) return {
+  if (!(state && state.samples > 0 && now - state.last <= 450)) return {
     state: {
       since: now,
       last: now,

@@ -24,7 +24,7 @@ export const freshHold = (best: number): FaceHold => ({
 });
 
 export const holdLength = ({ held, since }: FaceHold, now: number): number =>
-  held + (since === null ? 0 : Math.max(0, now - since));
+  held + (since === null ? 0 : now - since);
 
 /** The clock stands still until the face is seen again. */
 export const restHold = (hold: FaceHold, now: number): FaceHold =>
