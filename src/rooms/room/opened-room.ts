@@ -11,7 +11,7 @@ import { appendPage } from "../../services/server-data/append-page";
 import { carryOver } from "../../services/server-data/carry-over";
 import { tellLoads, withNews } from "../../services/server-data/news";
 import { mergeNewestPage, newestPosts } from "./newest-posts";
-import { sayings } from "./sayings";
+import { roomSayings } from "./sayings";
 import { markRoomOld } from "./use-room";
 
 const sharing = keptByAccount(() => createStore<readonly Find[]>([]));
@@ -32,7 +32,7 @@ export function createOpenedRoom(session: Session, roomId: string) {
     }
   }
 
-  const saying = sayings(session, "room", roomId);
+  const saying = roomSayings(session, roomId);
 
   /** Has the newest posts come, back to one of those that `reached` gives. */
   async function loadPosts(reached: (listed: RoomPost[]) => RoomPost[]): Promise<void> {

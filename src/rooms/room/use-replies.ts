@@ -13,7 +13,7 @@ import { type Hidden, withoutHidden } from "./hidden-messages";
 import { newestPosts } from "./newest-posts";
 import { messageOnItsWay, ownMessage } from "./own-message";
 import type { RoomTools } from "./room-tools";
-import { sayings, says } from "./sayings";
+import { replySayings, says } from "./sayings";
 
 const FAILED = "Could not load replies";
 
@@ -26,7 +26,7 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
   const draft = useDraft(session.deviceKey, "reply", postId);
   const { text, isSending } = draft;
   const words = useOnItsWay(session.deviceKey, "reply", postId);
-  const saying = sayings(session, "reply", postId);
+  const saying = replySayings(session, postId);
   const said = useStore(saying.said);
   const fetchPage = (before: string | null) => listRoomComments(session, postId, before);
   const queryKey: ServerKey = [session.deviceKey, "replies", postId];

@@ -39,7 +39,7 @@ export interface ChatSource {
 
 export type LiveChat = ReturnType<typeof useLiveChat>;
 
-const sayings = createSayings<ChatLine>()(createDeeds<readonly ChatLine[], ChatLine>());
+const sayings = createSayings(createDeeds<readonly ChatLine[], ChatLine>());
 
 /** What is said in a live room, as long as it shows. All of it is merged by id, whichever comes first. */
 export function useLiveChat(source: ChatSource) {
