@@ -47,7 +47,7 @@ export interface ServerTexts<Field extends string> {
   values?: readonly NoInfer<Field>[];
 }
 
-export type Edits<Field extends string> = Partial<Record<Field, Edit>>;
+type Edits<Field extends string> = Partial<Record<Field, Edit>>;
 
 /** By key, then by field. They last as long as the app runs. */
 export const edits = createStore<Partial<Record<string, Edits<string>>>>({});
@@ -113,29 +113,25 @@ export function editsAt<Field extends string>(key: EditKey) {
   }
 
   /** Fails as soon as a try does, for who looks on, and goes on until the server has the texts or refuses them. */
-  function saveUntilThere(server: ServerTexts<Field>): Promise<void> {
-    let missed: unknown;
-    const save = () =>
-      inTurn(() =>
-        saveGiven(server).catch((failure: unknown) => {
-          missed = failure;
-          change(fieldsOf(get()), (edit) => fail(edit, failure));
-          throw failure;
-        }),
-      );
-    // What was given anew is tried by its own save.
-    const isWanted = () =>
-      !hasEnded({ deviceKey: key[0] }) &&
-      Object.values<Edit | undefined>(get()).some((edit) => edit?.failure === missed);
-    return new Promise((resolve, reject) => {
-      const isOver: Promise<unknown> = untilReached(
-        () => needKey(key[0], save()),
-        isWanted,
-        (failure) => reject(inDoubt(failure, () => isOver.then(() => true))),
-      );
-      isOver.then((saved) => (saved === null ? reject(missed) : resolve()), reject);
+  const saveUntilThere = (server: ServerTexts<Field>): Promise<void> =>
+    new Promise((resolve, reject) => {
+      let missed: unknown;
+      const save = () =>
+        inTurn(() =>
+          saveGiven(server).catch((failure: unknown) => {
+            missed = failure;
+            change(fieldsOf(get()), (edit) => fail(edit, failure));
+            reject(inDoubt(failure, () => isOver));
+            throw failure;
+          }),
+        );
+      // What was given anew is tried by its own save.
+      const isWanted = () =>
+        !hasEnded({ deviceKey: key[0] }) &&
+        Object.values<Edit | undefined>(get()).some((edit) => edit?.failure === missed);
+      const isOver = untilReached(() => needKey(key[0], save()), isWanted).then(() => true);
+      isOver.then(() => resolve(), reject);
     });
-  }
 
   return {
     get,
