@@ -28,11 +28,11 @@ type Progress = "" | "running" | "added";
 /** Kept for as long as the app runs: rows go and come back, and tasks are read anew. */
 const progress = createStore<Record<string, Progress>>({});
 
-type Place = Pick<StagedMessage, "session" | "threadId"> & { message: { id: string } };
-const keyOf = (what: What, { session, threadId, message }: Place) =>
+type Staged = Pick<StagedMessage, "session" | "threadId"> & { message: { id: string } };
+const keyOf = (what: What, { session, threadId, message }: Staged) =>
   JSON.stringify([what, session.apiBaseUrl, session.deviceKey, threadId, message.id]);
 
-export const useProgress = (what: What, staged: Place): Progress =>
+export const useProgress = (what: What, staged: Staged): Progress =>
   useStoreText(progress, (all) => all[keyOf(what, staged)] ?? "") as Progress;
 
 /** Sends a staged mail, once: it may have gone out from another phone, or in an attempt that seemed to fail. */

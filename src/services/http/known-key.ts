@@ -16,12 +16,12 @@ const asked = new Map<string, Promise<boolean>>();
 export function isKeyKnown(session: Session, askWho: () => Promise<unknown>): Promise<boolean> {
   const { deviceKey } = session;
   const known =
-    asked.get(deviceKey) ?? askAgain(session, askWho).finally(() => asked.delete(deviceKey));
+    asked.get(deviceKey) ?? untilKnown(session, askWho).finally(() => asked.delete(deviceKey));
   asked.set(deviceKey, known);
   return known;
 }
 
-async function askAgain(session: Session, askWho: () => Promise<unknown>): Promise<boolean> {
+async function untilKnown(session: Session, askWho: () => Promise<unknown>): Promise<boolean> {
   for (const pause of REFUSED_PAUSES_MS) {
     await wait(pause);
     // The user has left by themselves.

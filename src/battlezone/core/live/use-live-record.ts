@@ -7,8 +7,6 @@ import { createLiveRecord, type LiveRecord } from "./live-record";
 /** In how many milliseconds a record is read again, by what it says; null for never. */
 type Pause<Value> = (record: Value) => number | null;
 
-const never = () => null;
-
 /** A live record for as long as its screen shows. */
 export function useLiveRecord<Value, Read extends Value = Value>(
   first: Value,
@@ -31,24 +29,18 @@ const LONGEST_REST_MS = 5000;
 export function useLiveValue<Value>(
   live: LiveRecord<Value>,
   every: Pause<Value>,
-  beneath: Pause<Value> = never,
+  beneath?: Pause<Value>,
 ): Value {
   const value = useStore(live.record);
   const isOnScreen = useOnScreen();
   const isHere = useHere();
-  const pause = isHere ? (isOnScreen ? every : beneath)(value) : null;
-  const isResting = pause === null;
+  const pause = (isHere && (isOnScreen ? every : beneath)?.(value)) || null;
 
-  /** An answer that only changes the pause asks for no other one. */
-  const isRead = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who comes to another record, or has rested, reads at once
-  useEffect(
-    () => () => {
-      isRead.current = false;
-    },
-    [live, isResting],
-  );
+  /** The record that is being read: an answer that only changes the pause asks for no other one. */
+  const followed = useRef<LiveRecord<Value>>(null);
   useEffect(() => {
+    const isFollowed = followed.current === live;
+    followed.current = pause === null ? null : live;
     if (pause === null) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let rest = pause;
@@ -59,9 +51,8 @@ export function useLiveValue<Value>(
       if (!isOver) timer = setTimeout(poll, hasFailed ? rest : pause);
       rest = hasFailed ? Math.max(pause, Math.min(2 * rest, LONGEST_REST_MS)) : pause;
     };
-    if (isRead.current) timer = setTimeout(poll, pause);
+    if (isFollowed) timer = setTimeout(poll, pause);
     else void poll();
-    isRead.current = true;
     return () => {
       isOver = true;
       clearTimeout(timer);
