@@ -46,13 +46,13 @@ export function useOwnPress(
   const words = wordsOf(props["aria-label"] ?? props.accessibilityLabel);
   // What has unfolded something folds it again, and what has rested is done with what it was pressed for.
   const rests = Boolean(props.disabled || props["aria-busy"]);
-  const deed = isSwitch ? "" : [words, props["aria-expanded"], rests].join();
-  const button = useRef({ deed: { cameAt: 0 } }).current;
+  const job = isSwitch ? "" : [words, props["aria-expanded"], rests].join();
+  const button = useRef({ job: { cameAt: 0 } }).current;
   // Before all other effects: a tap that has waited while the page was drawn doesn't wait for those.
   // biome-ignore lint/correctness/useExhaustiveDependencies: by these it is known
   useLayoutEffect(() => {
-    button.deed = { cameAt: steadyNow() };
-  }, [button, deed]);
+    button.job = { cameAt: steadyNow() };
+  }, [button, job]);
   if (!onPress) return {};
   return {
     onPress(event: GestureResponderEvent) {
@@ -62,7 +62,7 @@ export function useOwnPress(
         return onPress(event);
       }
       const { pageX: x, pageY: y } = event.nativeEvent;
-      const press = { button, deed: button.deed, page: page.current, x, y, at: steadyNow() };
+      const press = { button, job: button.job, page: page.current, x, y, at: steadyNow() };
       const last = lastPress.current;
       const isBare = last?.bareAt !== undefined && !isSeen(press.at - last.bareAt);
       // By this a walk in the browser notices that nothing came of its press.

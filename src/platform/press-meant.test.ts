@@ -1,10 +1,10 @@
 import { isMeant, type Press, wordsOf } from "./press-meant";
 
 const BUTTON = "a button";
-const DEED = { cameAt: 0 };
-const LAST: Press = { button: BUTTON, deed: DEED, page: "Rooms", x: 200, y: 700, at: 1000 };
+const JOB = { cameAt: 0 };
+const LAST: Press = { button: BUTTON, job: JOB, page: "Rooms", x: 200, y: 700, at: 1000 };
 
-const anew = (cameAt = 0) => ({ deed: { cameAt } });
+const anew = (cameAt = 0) => ({ job: { cameAt } });
 const another = (cameAt = 0) => ({ button: "another", ...anew(cameAt) });
 
 test.each<[string, Partial<Press>, number, boolean]>([

@@ -3,7 +3,7 @@ export interface Press {
   /** One and the same for as long as the button is there. */
   button: unknown;
   /** What it does: something else with other words, and the same once more when it has rested. */
-  deed: { cameAt: number };
+  job: { cameAt: number };
   /** On another page too, as a header's button does. */
   page: unknown;
   x: number;
@@ -30,9 +30,9 @@ export function isMeant(press: Press, last: Press | null, changedAt: number): bo
   const isNear = last && Math.abs(press.x - last.x) < REACH && Math.abs(press.y - last.y) < REACH;
   if (!isNear) return true;
   const hasStayed = press.button === last.button && press.page === last.page;
-  if (hasStayed && press.deed === last.deed) return true;
+  if (hasStayed && press.job === last.job) return true;
   // What was pressed there itself hasn't moved there, whatever else has.
-  const changes = [last.at, press.deed.cameAt, ...(hasStayed ? [] : [changedAt])];
+  const changes = [last.at, press.job.cameAt, ...(hasStayed ? [] : [changedAt])];
   return changes.every((at) => isSeen(press.at - at));
 }
 

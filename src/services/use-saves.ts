@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { deedBegins } from "../platform/done-deed";
+import { jobBegins } from "../platform/done-job";
 import { hearAnswer, untilMovedOn } from "../platform/moved-on";
 import { createStore, useStore } from "../platform/store";
 import { whenDoneAfterAll } from "./doubts";
@@ -74,12 +74,12 @@ function createSaves(oneAtATime: boolean) {
       tell(own.whom, "");
       const isWanted = untilMovedOn();
       const tellUser = tellsUser();
-      const endDeed = deedBegins();
+      const endJob = jobBegins();
       let isDone = false;
       try {
         const saved = await job();
         isDone = true;
-        endDeed();
+        endJob();
         if (isOpen) hearAnswer(isWanted, () => onSaved?.(saved));
       } catch (error) {
         const words = failureText(error, failed);

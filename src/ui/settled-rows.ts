@@ -13,12 +13,12 @@ export function useEnding(row: object): string {
   return useSyncExternalStore(endingsChanged.subscribe, read, read);
 }
 
-/** Ends the row once the deed tells that it is done. */
-export async function endRow(row: object, ending: string, deed: Promise<boolean>): Promise<void> {
+/** Ends the row once the job tells that it is done. */
+export async function endRow(row: object, ending: string, job: Promise<boolean>): Promise<void> {
   // Another button of the row is at it.
   if (endings.has(row)) return;
   endings.set(row, "");
-  const isDone = await deed;
+  const isDone = await job;
   // A list that has closed meanwhile begins anew.
   if (isDone && endings.has(row)) endings.set(row, ending);
   else endings.delete(row);

@@ -12,7 +12,7 @@ const SHOWS_MS = 2000;
  * For what a press begins. The answer is called once that is done: when the control has gone with it, nothing else
  * would tell whoever listens.
  */
-export function deedBegins(): () => void {
+export function jobBegins(): () => void {
   const stay = lastStay();
   if (!stay || !comesOfPress()) return () => {};
   const { control, props } = stay;
