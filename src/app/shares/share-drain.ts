@@ -38,9 +38,7 @@ function createShareDrain(session: Session) {
     const items = await awaitPendingFinds(() => !hasEnded(session));
     const known = left;
     left = withCards(session, items, known);
-    const isRefused = ({ token }: CardedShare) => shareCard(session, token).get().isRefused;
-    const refused = left.filter(isRefused);
-    const shares = left.filter((share) => !refused.includes(share));
+    const shares = left.filter(({ token }) => !shareCard(session, token).get().isRefused);
     const newest = shares.at(-1);
     if (!newest || hasEnded(session)) return;
 
@@ -59,7 +57,7 @@ function createShareDrain(session: Session) {
     show(landingFromPending(newest.item), !isNew);
     const { waiting, last } = await uploadShares(session, shares);
     uploads += 1;
-    left = [...refused, ...waiting];
+    left = left.filter((share) => waiting.includes(share) || !shares.includes(share));
     if (last) show(landingFromFind(last), true);
     else show(landingFromPending(newest.item), true, "Could not save this yet.");
   }

@@ -11,12 +11,11 @@ export function untoldEnd(
 ): "dropped" | "missed" | null {
   const gone = before?.current;
   if (!gone?.you_are_in_it || ownMatches(now).some(({ id }) => id === gone.id)) return null;
-  const { result } = now;
-  const isNew = result !== undefined && result.id !== before?.result?.id;
-  const isOwn =
-    isNew && result.sender_id === gone.sender_id && result.recipient_id === gone.recipient_id;
   const wasLive = gone.status === "live";
+  const { result } = now;
+  if (!result || result.id === before?.result?.id) return wasLive ? "missed" : "dropped";
+  const isOwn = result.sender_id === gone.sender_id && result.recipient_id === gone.recipient_id;
+  if (!isOwn) return "missed";
   // Who leaves early loses, and reads so.
-  if (isOwn && (wasLive || result.winner_id !== null)) return null;
-  return wasLive || (isNew && !isOwn) ? "missed" : "dropped";
+  return wasLive || result.winner_id !== null ? null : "dropped";
 }
