@@ -127,9 +127,8 @@ export function editsAt<Field extends string>(key: EditKey) {
         );
       // What was given anew is tried by its own save.
       const isWanted = () =>
-        !hasEnded({ deviceKey: key[0] }) &&
         Object.values<Edit | undefined>(get()).some((edit) => edit?.failure === missed);
-      const isOver = untilReached(() => needKey(key[0], save()), isWanted).then(() => true);
+      const isOver = needKey(key[0], untilReached(save, isWanted)).then(() => true);
       isOver.then(() => resolve(), reject);
     });
 
