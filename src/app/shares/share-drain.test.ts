@@ -102,14 +102,21 @@ test("a share that can't be saved opens its card once, and tells that card how i
   expect(failed).toEqual({ ...opened, isUpdate: true, error: "Could not save this yet." });
   expect(waiting()).toEqual([tea]);
 
-  const pending = { ...opened, isUpdate: true };
   await drain();
-  expect(cards.splice(0)).toEqual([pending, failed]);
+  expect(cards.splice(0)).toEqual([failed]);
 
   await drain();
   const saved = expect.objectContaining({ id: expect.stringMatching(/./), title: "Oolong" });
-  expect(cards).toEqual([pending, { ...pending, find: saved }]);
+  expect(cards).toEqual([{ ...opened, isUpdate: true, find: saved }]);
   expect(waiting()).toEqual([]);
+});
+
+test("a share that a busy server has missed goes on by itself, also when its card was closed meanwhile", async () => {
+  const { drain, refuseNext, saved } = start(soup);
+  refuseNext(2);
+  await Promise.all([drain(), drain()]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await saved()).toEqual(["Soup"]);
 });
 
 test("on a full phone a share opens its card once, and tells it why it waits", async () => {
@@ -117,7 +124,7 @@ test("on a full phone a share opens its card once, and tells it why it waits", a
   module.setItem.mockRejectedValue(new Error("The phone is full"));
   await drain();
   await drain();
-  expect(cards.map(({ isUpdate }) => isUpdate)).toEqual([false, true, true, true]);
+  expect(cards.map(({ isUpdate }) => isUpdate)).toEqual([false, true, true]);
   expect(cards.at(-1)?.error).toBe("Could not save this yet.");
   expect([controls.requests(), waiting()]).toEqual([[], [soup]]);
 });

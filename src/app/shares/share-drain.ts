@@ -1,3 +1,5 @@
+import { askAgain } from "../../platform/ask-again";
+import { latestOnly } from "../../platform/latest-only";
 import { createQueue } from "../../platform/queue";
 import { createListeners } from "../../platform/store";
 import { accountIdOf } from "../../services/account/signed-in";
@@ -26,19 +28,25 @@ const landings = createListeners<Landing>();
 /** Hears of the cards of shares, for whichever page is open. */
 export const onLanding = landings.subscribe;
 
+/** For a server that is busy. What it has missed after that goes on with the next chance, as pictures are large. */
+const PAUSES_MS = [2000, 8000, 30_000];
+
 function createShareDrain(session: Session) {
   const inTurn = createQueue();
+  const leaveLast = latestOnly();
   let uploads = 0;
   /** What couldn't be saved so far. */
   let left: readonly CardedShare[] = [];
   /** Names the card that was opened last. */
   let opened = "";
 
+  const isRefused = ({ token }: CardedShare) => shareCard(session, token).get().isRefused;
+
   async function run(uploadsWhenAsked: number): Promise<void> {
     const items = await awaitPendingFinds(() => !hasEnded(session));
     const known = left;
     left = withCards(session, items, known);
-    const shares = left.filter(({ token }) => !shareCard(session, token).get().isRefused);
+    const shares = left.filter((share) => !isRefused(share));
     const newest = shares.at(-1);
     if (!newest || hasEnded(session)) return;
 
@@ -54,7 +62,7 @@ function createShareDrain(session: Session) {
         landings.tell({ landing: { token, find, error }, isUpdate });
       }
     };
-    show(landingFromPending(newest.item), !isNew);
+    if (isNew) show(landingFromPending(newest.item), false);
     const { waiting, last } = await uploadShares(session, shares);
     uploads += 1;
     left = left.filter((share) => waiting.includes(share) || !shares.includes(share));
@@ -62,17 +70,30 @@ function createShareDrain(session: Session) {
     else show(landingFromPending(newest.item), true, "Could not save this yet.");
   }
 
-  /** Saves what the user had shared before they left the last time. */
-  async function runForReturned(): Promise<void> {
-    if (hasEnded(session) || !(await hasLeftShares())) return;
+  /** Brings back what the user had shared before they left the last time; tells whether there was any. */
+  async function bringBack(): Promise<boolean> {
+    if (hasEnded(session) || !(await hasLeftShares())) return false;
     const account = await accountIdOf(session);
-    if (account && (await bringSharesBack(session, account))) await run(uploads);
+    if (!account) throw new Error("Nobody could tell so far whose they are");
+    return bringSharesBack(session, account);
   }
 
-  return async (): Promise<void> => {
-    const uploadsWhenAsked = uploads;
-    await inTurn(() => run(uploadsWhenAsked)).catch(() => {});
-    await inTurn(runForReturned).catch(() => {});
+  async function tryAll(uploadsWhenAsked: number): Promise<void> {
+    await run(uploadsWhenAsked);
+    if (await bringBack()) await run(uploads);
+    if (!hasEnded(session) && !left.every(isRefused)) throw new Error("Some shares wait");
+  }
+
+  /** Settles after the first try. */
+  return (): Promise<void> => {
+    const isLatest = leaveLast();
+    return new Promise((tried) => {
+      const tryOn = async () => {
+        const uploadsWhenAsked = uploads;
+        if (isLatest()) await inTurn(() => tryAll(uploadsWhenAsked)).finally(tried);
+      };
+      askAgain(PAUSES_MS, tryOn).catch(() => {});
+    });
   };
 }
 
@@ -81,8 +102,8 @@ const drains = new Map<string, ReturnType<typeof createShareDrain>>();
 onSessionEnd(({ deviceKey }) => drains.delete(deviceKey));
 
 /**
- * Makes what saves everything that was shared into the app, and shows the newest of it. The runs of one
- * session take turns; a share that can't be saved waits in the queue for the next one.
+ * Saves everything that was shared into the app, and shows the newest of it. The runs of one session take turns;
+ * a share that can't be saved waits in the queue for the next one.
  */
 export async function drainShares(session: Session | null): Promise<void> {
   if (!session || hasEnded(session)) return;
