@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent } from "react";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { icons } from "../../ui/icons";
 import { useArrivalAnnounced } from "../../ui/use-announced";
 import type { StagedEvent } from "../assistant-client";
 import { Note } from "./Note";
-import { addEvent, confirmEvent, type StagedMessage, useProgress } from "./staged";
+import { addEvent, type StagedMessage, useProgress } from "./staged";
 
 interface EventButtonProps {
   staged: StagedMessage;
@@ -17,17 +16,8 @@ interface EventButtonProps {
 /** Puts the event of a message into the phone's calendar, or says that it is there. */
 export function EventButton({ staged, event, accountEmail, isBusy }: EventButtonProps) {
   const progress = useProgress("event", staged);
-  const isAdded = progress === "added";
-
-  // The server never heard that it was added, or it wouldn't tell of it as waiting again.
-  const isUnheard = isAdded && event.status === "pending";
-  const confirmAgain = useEffectEvent(() => void confirmEvent(staged));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that it is told
-  useEffect(() => {
-    if (isUnheard) confirmAgain();
-  }, [isUnheard, event]);
-
-  const outcome = isAdded || event.status === "added" ? "Added to your calendar" : "";
+  const isAdded = progress === "added" || event.status === "added";
+  const outcome = isAdded ? "Added to your calendar" : "";
   useArrivalAnnounced(outcome);
   if (outcome) return <Note text={outcome} />;
   if (event.status !== "pending") return null;

@@ -162,10 +162,10 @@ test("an event is added once, also when the server didn't hear of it", async () 
   expect(addEvent).toHaveBeenCalledTimes(1);
   expect(addEvent.mock.lastCall).toEqual(expect.arrayContaining(["Dentist", "asha@mail.example"]));
 
-  // The reply brings the whole task, in which the event still waits. The server is told again.
+  // The reply brings the whole task, in which the event still waits.
   apply(await sendMessage(session, task.id, "thanks!"));
   screen.getByText("Added to your calendar");
-  await pass();
+  await pass(2000);
   expect(asked("/calendar")).toBe(2);
   const { messages } = await readThread(session, task.id);
   expect(messages[1]?.pending_event?.status).toBe("added");

@@ -34,7 +34,7 @@ test.each([
   [true, ["task", "calendar", "me", "events"]],
   [false, ["task", "calendar", "me"]],
 ])("with the calendar on: %s, an added event makes the server hear %j", async (isOn, paths) => {
-  answers.me = { calendar_enabled: isOn };
+  answers = { me: { calendar_enabled: isOn }, calendar: { id: "event" } };
   const event = {
     title: "Dentist",
     starts_at: new Date().toISOString(),

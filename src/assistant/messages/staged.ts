@@ -1,6 +1,8 @@
 import { createStore, useStoreText } from "../../platform/store";
 import { answerOrLook, ifTold } from "../../services/answer-or-look";
+import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
+import { untilReached } from "../../services/server-data/until-reached";
 import {
   type AssistantMessage,
   confirmStagedEvent,
@@ -102,10 +104,11 @@ async function tellCalendar(session: Session): Promise<void> {
   if (calendar_enabled) await refreshCalendar(session);
 }
 
-/** Tells the server that the calendar holds the event. If that fails, the event is there all the same. */
-export async function confirmEvent(staged: StagedMessage): Promise<void> {
+/** Tells the server that the calendar holds the event: else the app's next start would offer it once more. */
+async function confirmEvent(staged: StagedMessage): Promise<void> {
   const { session, threadId, message, onChange } = staged;
-  const confirmed = await confirmStagedEvent(session, threadId, message.id).catch(() => null);
+  const confirm = () => confirmStagedEvent(session, threadId, message.id);
+  const confirmed = await untilReached(confirm, () => !hasEnded(session)).catch(() => null);
   if (confirmed) onChange(threadId, withAddedEvent(confirmed));
 }
 
