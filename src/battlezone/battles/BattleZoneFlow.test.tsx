@@ -7,7 +7,7 @@ import { holdCalls, keepServerInTime, startServer } from "../../services/testing
 import { OnScreen } from "../../ui/on-screen";
 import { pass, press, pressBack, pressOn } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
-import { rejectBattle } from "../core/clients/battles-client";
+import { loadBattle, rejectBattle } from "../core/clients/battles-client";
 import { BattleZoneFlow } from "./BattleZoneFlow";
 import type { CalledFight } from "./use-opened-battle";
 
@@ -77,6 +77,28 @@ test("who signs out is out of their fights before their key is, however late the
   await pass(500);
   expect(onFree).toHaveBeenCalled();
   expect(asked(`${fightId}/leave/`)).toBe(since + 1);
+});
+
+test("who leaves a fight while the server is busy isn't left in there, and is in once they are back", async () => {
+  await show();
+  const fightId = controls.arrangeBattle("diya@kiru.example", { startsIn: 300 });
+  const isInside = async () => (await loadBattle(session, fightId)).you_are_inside;
+  const path = `${BATTLES}${fightId}/leave/`;
+  const openAndLeave = async () => {
+    act(() => requests.put({ fightId, leadBack }));
+    await pass(500);
+    expect(await isInside()).toBe(true);
+    controls.answerNext({ path, status: 503 });
+    await pressBack();
+  };
+  await openAndLeave();
+  await pass(5000);
+  expect(await isInside()).toBe(false);
+
+  await openAndLeave();
+  act(() => requests.put({ fightId, leadBack }));
+  await pass(60_000);
+  expect(await isInside()).toBe(true);
 });
 
 test("who has gone on to something else before they are in isn't there unseen", async () => {

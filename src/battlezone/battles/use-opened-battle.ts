@@ -11,7 +11,7 @@ import { releaseLiveVisit } from "../live-video/release-live-visit";
 import { enterBattle } from "./enter-battle";
 import { type LiveFight, liveFight } from "./live-fight";
 
-/** Leaves that the server hasn't heard of yet: whoever comes back waits for them. */
+/** The last try to leave each fight, for which whoever comes back waits. */
 const leaving = new Map<string, Promise<unknown>>();
 
 const IDLE = { busyId: "", error: "" };
@@ -51,7 +51,9 @@ export function useOpenedBattle(session: Session) {
     // Another can be chosen until it opens by itself.
     const tell = (failure: unknown) => end(failureText(failure, "Could not open that battle"));
     const enterInTurn = async () => {
-      await leaving.get(fightId);
+      const left = leaving.get(fightId);
+      leaving.delete(fightId);
+      await left;
       return enter();
     };
     setState(asked);
@@ -79,20 +81,22 @@ export function useOpenedBattle(session: Session) {
     go((fights) => [...fights.filter((one) => one !== known), { id, fight, leadBack }]);
   }
 
+  /** Goes on until the server has heard it, or the user is on their way back in. */
   function goOut(fight: LiveFight): Promise<unknown> {
     const { id } = fight.record.get();
-    // In its turn: who is only being let in has to leave too.
-    const left = fight
-      .change(async () => {
+    let left: Promise<unknown>;
+    const leave = () => {
+      // In its turn: who is only being let in has to leave too.
+      const answer = fight.change(async () => {
         const battle = fight.record.get();
         const isInside = battle.you_are_inside && battle.status !== "ended";
         return isInside ? leaveBattle(session, id) : battle;
-      })
-      .catch(() => {});
-    leaving.set(id, left);
-    return left.then(() => {
-      if (leaving.get(id) === left) leaving.delete(id);
-    });
+      });
+      left = answer.catch(() => {});
+      leaving.set(id, left);
+      return answer;
+    };
+    return untilReached(leave, () => leaving.get(id) === left).catch(() => {});
   }
 
   const leaveAll = useEffectEvent(() => Promise.all(now().map(({ fight }) => goOut(fight))));
