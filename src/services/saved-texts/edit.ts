@@ -34,11 +34,11 @@ export interface Edit {
   failure?: unknown;
 }
 
-/** From the phone's store. */
+/** From the phone's store. Of a save that was under way nobody has heard how it ended. */
 export function readEdit(stored: unknown): Edit {
   const { base, given, typed, sent } = fieldsOf(stored);
   const edit = { base: textOf(base), given: textOf(given), typed: textOf(typed) };
-  return typeof sent === "string" ? { ...edit, sent } : edit;
+  return fail(typeof sent === "string" ? { ...edit, sent } : edit, new Error());
 }
 
 /** Whether a save has something to do: also when the text is as before, but the server may hold another. */

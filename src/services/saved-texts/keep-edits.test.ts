@@ -1,0 +1,45 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { fakeKeyboardSide } from "../../platform/testing";
+import { pass } from "../../ui/testing";
+import { OWN_KEYS } from "../shared-store/own-keys";
+import { writeText } from "../shared-store/texts";
+import { keepEdits, writeEdits } from "./keep-edits";
+import { editsAt, type ServerTexts } from "./saved-texts";
+import { useSavedTexts } from "./use-saved-texts";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const [before, after, other] = ["before", "after", "other"].map((deviceKey) => ({
+  apiBaseUrl: "https://kiru.example",
+  deviceKey,
+}));
+
+test("a name whose save the phone has cut off says so on its page, and saves by a press", async () => {
+  fakeKeyboardSide();
+  const saved = { name: "Soup" };
+  const server: ServerTexts<"name"> = {
+    read: async () => ({ ...saved }),
+    write: async (changed) => ({ ...Object.assign(saved, changed) }),
+  };
+  const texts = editsAt<"name">([before.deviceKey, "room", "1"]);
+  texts.type("name", "Soup", "Soups");
+  const lost = { ...server, read: () => Promise.reject(new TypeError("Network request failed")) };
+  await texts.save(lost).catch(() => {});
+  await writeText(OWN_KEYS.editedTexts, writeEdits(before));
+  texts.forget();
+
+  const goOn = jest.fn();
+  const stop = keepEdits(after, goOn);
+  await pass();
+  expect(goOn.mock.calls).toEqual([[["room", "1"]]]);
+  expect(writeEdits(other)).toBe("");
+  const { result } = renderHook(() =>
+    useSavedTexts({ ...server, key: [after.deviceKey, "room", "1"], saved: { name: "Soup" } }),
+  );
+  expect(result.current.texts).toEqual({ name: "Soups" });
+  expect(result.current.error("Could not rename")).toBe("Could not rename");
+  await act(() => result.current.save());
+  expect(saved).toEqual({ name: "Soups" });
+  stop();
+});
