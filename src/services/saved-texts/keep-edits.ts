@@ -3,7 +3,7 @@ import { parseJsonList } from "../../platform/parse-json";
 import { createQueue } from "../../platform/queue";
 import { type Stop, together } from "../../platform/stop";
 import { fieldsOf } from "../http/json-record";
-import type { Session } from "../http/session";
+import { type Session, sessionMark } from "../http/session";
 import { OWN_KEYS } from "../shared-store/own-keys";
 import { storeFor } from "../shared-store/store-for";
 import { readText } from "../shared-store/texts";
@@ -11,17 +11,21 @@ import { readEdit } from "./edit";
 import { edits as allEdits, bringBack, onEditBack } from "./saved-texts";
 
 /** What an account has edited, by the rest of their keys; "" for nothing. */
-export function writeEdits({ deviceKey }: Session): string {
+export function writeEdits(session: Session): string {
+  const of = sessionMark(session);
   const own = Object.entries(allEdits.get()).flatMap(([name, record = {}]) => {
     const [owner, ...key] = JSON.parse(name);
-    return owner === deviceKey && Object.values(record).some(Boolean) ? [{ key, record }] : [];
+    const isOwn = owner === session.deviceKey && Object.values(record).some(Boolean);
+    return isOwn ? [{ of, key, record }] : [];
   });
   return own.length > 0 ? JSON.stringify(own) : "";
 }
 
-function bringAllBack({ deviceKey }: Session, stored: string): void {
-  for (const { key, record } of parseJsonList(stored).map(fieldsOf)) {
-    const name = JSON.stringify([deviceKey, ...(Array.isArray(key) ? key : [])]);
+function bringAllBack(session: Session, stored: string): void {
+  for (const { of, key, record } of parseJsonList(stored).map(fieldsOf)) {
+    // A full store can keep what somebody has left there who has signed out.
+    if (of !== sessionMark(session)) continue;
+    const name = JSON.stringify([session.deviceKey, ...(Array.isArray(key) ? key : [])]);
     const edits = Object.entries(fieldsOf(record)).map(([field, edit]) => [field, readEdit(edit)]);
     // The script can outlive the app's screen, and has gone on with them then.
     if (!allEdits.get()[name]) bringBack(name, Object.fromEntries(edits));
