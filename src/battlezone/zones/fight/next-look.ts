@@ -11,9 +11,12 @@ const SOMETIME_MS = 4000;
 export const lookEvery = (fights: ZoneFights | undefined): number =>
   isUnderWay(fights?.current) ? SOON_MS : SOMETIME_MS;
 
-/** The same outside the zone: who was taken out of it hears how their own fight ends. */
-export const lookOutside = (fights: ZoneFights | undefined): number | null =>
-  fights && (fights.outgoing || ownMatches(fights).length > 0) ? lookEvery(fights) : null;
+/** The same outside the zone: who was taken out of it hears how the fight ends that they have pulses in. */
+export const lookOutside = (fights: ZoneFights | undefined): number | null => {
+  const hasPart =
+    fights && (fights.outgoing || ownMatches(fights).length > 0 || fights.current?.you_pulse);
+  return hasPart ? lookEvery(fights) : null;
+};
 
 /**
  * The same beneath other pages of the app. Until their fight is live, the user is still there: what begins unseen is

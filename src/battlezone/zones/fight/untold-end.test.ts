@@ -21,3 +21,15 @@ test.each<[string, string, Partial<ZoneFights>, ReturnType<typeof untoldEnd>]>([
   const before = fights({ current: match(status), result: result({ ...others, id: "old" }) });
   expect(untoldEnd(before, fights(now))).toBe(end);
 });
+
+test.each<[string, Partial<ZoneFights>, ReturnType<typeof untoldEnd>]>([
+  ["still waits", { queue: [match("queued")] }, null],
+  ["has begun", { current: match("countdown") }, null],
+  ["is off", { current: { ...others, id: "first" } as ZoneMatch }, "dropped"],
+  ["is off, as the one before it has ended", { result: result({ id: "first" }) }, "dropped"],
+  ["is over, as well as a later one", { result: result(others) }, "missed"],
+])("a fight of the user's that waited for its turn %s", (_, now, end) => {
+  const first = { ...others, id: "first", status: "live" } as ZoneMatch;
+  const before = fights({ current: first, queue: [match("queued")] });
+  expect(untoldEnd(before, fights(now))).toBe(end);
+});
