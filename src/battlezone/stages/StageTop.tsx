@@ -28,7 +28,7 @@ interface StageTopProps {
 export function StageTop(props: StageTopProps) {
   usePageAnnounced(props.title);
   const { leaveLabel, isLeaving = false, isHeld = false, onLeave, mark, children, style } = props;
-  const way = { "aria-busy": isLeaving, disabled: isLeaving || isHeld, onPress: onLeave };
+  const way = { "aria-busy": isLeaving, disabled: isHeld, onPress: onLeave };
   return (
     <View style={style}>
       <View onLayout={useHeightTold("header")} style={[glowLook.wrap, styles.row]}>

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { loseAnswer, startServer } from "../../services/testing";
+import { holdCalls, loseAnswer, startServer } from "../../services/testing";
 import { pass } from "../../ui/testing";
 import { useZoneVisit } from "./use-zone-visit";
 
@@ -14,6 +14,24 @@ test("who is out is told so, also when the server's answer was lost", async () =
   act(() => result.current.leave());
   await pass(100);
   expect(result.current).toMatchObject({ view: "lobby", error: "" });
+});
+
+test("who leaves waits for no host to be named, and by the second press for no answer", async () => {
+  const { session } = startServer();
+  const { result } = renderHook(() => useZoneVisit(session, "quiz-night", "who-blinks-first"));
+  await pass(100);
+  act(() => result.current.enter());
+  await pass(100);
+  const other = result.current.zone?.people.find(({ is_you }) => !is_you);
+  if (!other) throw new Error("Nobody else is here");
+  for (const call of ["/host/", "/leave/"]) holdCalls("POST", call);
+  act(() => result.current.giveHost(other));
+  act(() => result.current.leave());
+  await pass(100);
+  expect(result.current).toMatchObject({ view: "inside", busy: "leave" });
+  act(() => result.current.leave());
+  await pass(100);
+  expect(result.current.view).toBe("lobby");
 });
 
 test("a microphone that was switched on at one zone's door stays closed in the next", async () => {

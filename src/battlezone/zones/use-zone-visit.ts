@@ -32,7 +32,9 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
   /** The zone that the user has tried to leave. */
   const [leftId, setLeftId] = useState("");
   // The lobby is the room's.
-  const { busy, error, save } = useSaves().about(zone?.id ?? roomId);
+  const { saving, error, save } = useSaves().about(zone?.id ?? roomId);
+  // Who leaves doesn't wait for anything else.
+  const busy = saving.at(-1) ?? "";
   const isLeaving = busy === "leave";
 
   /** Who has moved on meanwhile would stay inside unseen, and the zone would never end. */
@@ -83,11 +85,11 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
       void save("join", "Could not enter", () => opened.change(joinInTurn));
     },
     leave() {
-      if (!opened || !zone || busy) return;
+      if (!opened || !zone) return;
       releaseLiveVisit();
-      // Without a network nobody could get out: the second press leads on, and the closing zone tells
-      // the server as soon as it can.
-      if (leftId === zone.id && error) {
+      // Without a network, or on a slow one, nobody could get out: the second press leads on, and the closing
+      // zone tells the server as soon as it can.
+      if (isLeaving || (leftId === zone.id && error)) {
         close();
         return;
       }

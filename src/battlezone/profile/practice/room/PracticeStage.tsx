@@ -76,6 +76,7 @@ export function PracticeStage({
             title={practiceTitle(run.fight_type)}
             leaveLabel="Leave practice"
             isLeaving={isLeaving}
+            isHeld={isLeaving}
             onLeave={leave}
             mark={<RoomMark label={clock} tone="live" />}
             style={stageTopRoom}
