@@ -2,7 +2,6 @@
 
 import { onReturn } from "../platform/app-life/app-return";
 import { installedVersionName } from "../platform/app-life/app-update";
-import { onBack } from "../platform/app-life/back";
 import { askLineBy } from "../platform/app-life/line";
 import { initialLink, onLink } from "../platform/app-life/links";
 import { onNewChance } from "../platform/app-life/new-chance";
@@ -20,6 +19,7 @@ import type { SharedConfig } from "../services/shared-store/shared-config";
 import { subscribeChatCapture } from "../services/shared-store/shared-store";
 import { checkForUpdate, getUpdateStatus } from "../services/updates/update-status";
 import { syncSuggestPlace } from "../services/writing/suggest-place";
+import { hearBack } from "../ui/hardware-back";
 import { isServerThere, renewAppConfig } from "./app-config";
 import { follow } from "./follow";
 import { followChoices } from "./follow-choices";
@@ -67,7 +67,7 @@ export function startListeners(shell: Shell): Stop {
     onRoomPushOpen((roomId) => openRoom(shell, roomId)),
     onZonePushOpen((open) => openZone(shell, open)),
     onFriendPushOpen((open) => openFriend(shell, open)),
-    onBack(() => goBack(shell)),
+    hearBack(() => goBack(shell)),
     followLab(shell),
     // The phone doesn't tell of a keyboard that goes down with the app, whose script may see another start.
     () => keyboardHeight.set(0),

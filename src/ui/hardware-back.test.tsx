@@ -1,7 +1,8 @@
 import { render } from "@testing-library/react-native";
 import { useState } from "react";
+import { DeviceEventEmitter } from "react-native";
 import { Modal } from "./dialog";
-import { useHardwareBack } from "./hardware-back";
+import { hearBack, useHardwareBack } from "./hardware-back";
 import { useLivePage } from "./live-pages";
 import { PageLayer } from "./PageLayer";
 import { pass, pressBack } from "./testing";
@@ -52,6 +53,20 @@ test.each(["a page", "a list", "a dialog"] as const)(
     expect(onLeave).toHaveBeenCalledTimes(1);
   },
 );
+
+test("of two presses that come before anything is drawn, one is heard over what is live", async () => {
+  const goBack = jest.fn(() => true);
+  const stop = hearBack(goBack);
+  render(
+    <PageLayer isCovered>
+      <Page isLive onLeave={jest.fn()} />
+    </PageLayer>,
+  );
+  await pass(500);
+  for (let press = 0; press < 2; press += 1) DeviceEventEmitter.emit("hardwareBackPress");
+  expect(goBack).toHaveBeenCalledTimes(1);
+  stop();
+});
 
 test("where nothing is live, back leads on as quickly as it is pressed", async () => {
   const onLeave = jest.fn();

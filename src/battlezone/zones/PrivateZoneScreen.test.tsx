@@ -93,7 +93,7 @@ test("who can't tell the server that they leave gets out by the second press", a
   await pass(1000);
   controls.answerNext({ path: `${ZONES}who-blinks-first/leave/`, status: 503, text: "" });
   await pressBack();
-  await pass(100);
+  await pass(500);
   expect(screen.queryByLabelText("Zone name")).toBeNull();
   await pressBack();
   await pass(1000);
