@@ -22,7 +22,10 @@ export function createDetector(
 
   const look = (mode: string) => {
     if (!isTapped || !media.isFilmedWith("battlezone-frame")) return;
-    tell("BattleZoneDetect", playerEvent(player, mode as DetectMode, Date.now() - start, noise));
+    tell(
+      "BattleZoneDetect",
+      playerEvent(player, mode as DetectMode, performance.now() - start, noise),
+    );
   };
   const stop = () => {
     clearInterval(frames);
@@ -34,7 +37,7 @@ export function createDetector(
       start(mode) {
         stop();
         open.set("detector", "detector");
-        start = Date.now();
+        start = performance.now();
         frames = setInterval(() => look(mode), 1000 / FRAMES_PER_SECOND);
       },
       stop,
@@ -65,7 +68,7 @@ export function createDetector(
     /** Puts somebody before the camera. */
     film(name: PlayerName) {
       player = name;
-      start = Date.now();
+      start = performance.now();
     },
   };
 }

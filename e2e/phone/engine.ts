@@ -24,6 +24,9 @@ const VIEW_PROPS: Record<string, object> = {
   RTCVideoView: { streamURL: "String", mirror: "boolean", objectFit: "String", zOrder: "number" },
 };
 
+/** The phone's steady clock (`JSRuntimeBindings.cpp`): whoever sets the other one leaves it alone. */
+const steadyNow = () => performance.now();
+
 /** By these names React Native looks for the phone's own side. */
 const nativeSide = (host: HostModules, manager: object) => ({
   RN$Bridgeless: true,
@@ -35,12 +38,13 @@ const nativeSide = (host: HostModules, manager: object) => ({
     NativeProps: VIEW_PROPS[name] ?? {},
   }),
   HermesInternal: { hasPromise: () => true },
+  nativePerformanceNow: steadyNow,
   nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleNamed(String(name), host) }),
   nativeFabricUIManager: manager,
   nativeRuntimeScheduler: {
     unstable_scheduleCallback: (_priority: number, work: () => void) => setTimeout(work),
     unstable_cancelCallback: clearTimeout,
-    unstable_now: Date.now,
+    unstable_now: steadyNow,
     unstable_shouldYield: () => false,
     unstable_requestPaint() {},
   },
