@@ -51,6 +51,10 @@ test("a fight is seen and counted on two phones to its end, through a rest and a
 
   setLiveVideoAway(true);
   await until(() => watcher.pictures() === 0);
+  fighter.showHomeScreen(true);
+  await until(() => !fighter.open().includes("camera"));
+  fighter.showHomeScreen(false);
+  await until(() => fighter.pictures() === 1);
   setLiveVideoAway(false);
   await bothSee(2);
 

@@ -118,8 +118,8 @@ function switchApp(isActive: boolean) {
   for (const hear of [...mockListeners]) hear(isActive);
 }
 
-const ON = ["microphone on", "microphone sent", "user camera on", "user camera sent"];
-const OFF = ["microphone off", "user camera off"];
+const ON = ["user camera on", "user camera sent", "microphone on", "microphone sent"];
+const OFF = ["user camera off", "microphone off"];
 
 test("everything is off once the screen is left, and nothing comes back", async () => {
   await enter();
@@ -258,14 +258,14 @@ test.each<[string, boolean, [isOnScreen: boolean, isActive: boolean, ms: number]
   expect(room().log).toEqual(ON);
 });
 
-test("a microphone that is refused says so, and costs nobody the camera", async () => {
+test("a camera that is refused says so, and costs nobody the microphone", async () => {
   await enter({ mic: false, camera: false });
   const { open, log } = room();
   open.mockRejectedValueOnce(new Error("Permission denied."));
   screen.rerender(zone());
   await pass();
   expect(shown.error).toBe("Permission denied.");
-  expect(log).toEqual(["user camera on", "user camera sent"]);
+  expect(log).toEqual(["microphone on", "microphone sent"]);
 });
 
 test("a microphone that fails, or is lost with its seat, isn't wanted any more", async () => {

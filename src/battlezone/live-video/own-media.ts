@@ -38,13 +38,14 @@ export function createOwnMedia(open: Open) {
 
   return {
     /**
-     * Opens and drops until exactly that is sent, and tells what failed. A microphone that fails doesn't
-     * cost the camera.
+     * Opens and drops until exactly that is sent, and tells what failed. A camera that fails doesn't cost
+     * the microphone.
      */
     async sync(wanted: Record<LiveSource, boolean>, facing: Facing): Promise<MediaFailures> {
       const start = ends;
       const failures = new Map<LiveSource, unknown>();
-      for (const source of ["microphone", "camera"] as const) {
+      // While a lost line is mended, the first one waits for it; and by their picture a fighter is counted.
+      for (const source of ["camera", "microphone"] as const) {
         if (start !== ends) break;
         const job = wanted[source] ? send(source, facing) : drop(source);
         await job.catch((failure) => failures.set(source, failure));
