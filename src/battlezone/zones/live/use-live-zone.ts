@@ -15,7 +15,7 @@ const PAUSE_MS = 4000;
  * them in a fight.
  */
 export function useLiveZone(session: Session, opened: OpenedZone, isLeaving: boolean) {
-  const { record, change, failure } = opened;
+  const { record, change, refresh, failure } = opened;
   const zone = useLiveValue(opened, () => (isLeaving ? null : PAUSE_MS));
   const { id } = zone;
 
@@ -25,14 +25,15 @@ export function useLiveZone(session: Session, opened: OpenedZone, isLeaving: boo
       if (isHere) return;
       // It waits for no other change of the zone: the phone may fall asleep at any moment.
       const left = goAway().catch(() => record.get());
-      void change(() => left);
+      // A phone that slept hears the answer on the return, when it is long out of date.
+      void change(() => left).then(refresh);
     });
     return () => {
       stop();
       // However it closes, nobody is left inside unseen.
       if (record.get().you_are_inside && !hasEnded(session)) goAway().catch(() => {});
     };
-  }, [session, record, change]);
+  }, [session, record, change, refresh]);
   useEffect(() => onSignOut(session, () => goAway()), [session]);
 
   const { isBack, needsGoOn } = useReturn();
