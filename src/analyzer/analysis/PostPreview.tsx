@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { openAddress } from "../../platform/app-life/links";
 import type { Session } from "../../services/http/session";
+import { openOnWeb } from "../../services/open-on-web";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
@@ -31,7 +31,7 @@ export function PostPreview({ session, pack }: { session: Session; pack: Creator
             role="link"
             icon={icons.outward}
             pressScale={0.96}
-            onPress={() => void openAddress(link).catch(() => {})}
+            onPress={() => void openOnWeb(link)}
           />
         </View>
       )}

@@ -3,7 +3,7 @@ import { Image, Linking } from "react-native";
 import { FindMediaProvider } from "../../services/find-media/FindMediaProvider";
 import { startServer } from "../../services/testing";
 import { fetchThreads } from "../../services/writing/threads-client";
-import { pass, press } from "../../ui/testing";
+import { pass, press, tap } from "../../ui/testing";
 import { presentReply } from "../reply/presented-reply";
 import type { ReplyCard } from "../types";
 import { ReplyBody } from "./ReplyBody";
@@ -28,15 +28,24 @@ const pictures = () => screen.UNSAFE_queryAllByType(Image);
 
 test.each(["rail", "rows"] as const)("the links of %s open where they lead", async (kind) => {
   await show(kind, [
-    { title: "The lake", when: "3 March 2026", url: "https://kiru.example/lake" },
+    { title: "The lake", when: "3 March 2026", url: `https://kiru.example/${kind}` },
     { title: "Gouache", url: "kiru://find/7" },
     { title: "A call", url: "tel:112" },
   ]);
   await press("The lake, 3 March 2026, Open link", "link");
-  expect(openUrl.mock.calls).toEqual([["https://kiru.example/lake"]]);
+  expect(openUrl.mock.calls).toEqual([[`https://kiru.example/${kind}`]]);
   await press("Gouache", "link");
   await press("A call", "link");
   expect(onOpenSource.mock.calls).toEqual([["kiru://find/7"], ["tel:112"]]);
+  expect(openUrl).toHaveBeenCalledTimes(1);
+});
+
+test("a double tap on a link opens one page", async () => {
+  await show("rows", [{ title: "The lake", url: "https://kiru.example/lake" }]);
+  for (let taps = 0; taps < 2; taps += 1) {
+    tap(screen.getByRole("link"));
+    await pass(130);
+  }
   expect(openUrl).toHaveBeenCalledTimes(1);
 });
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from "react-native";
-import { openAddress } from "../../platform/app-life/links";
 import { fromLeft } from "../../platform/drawing/from-left";
 import { PRIVACY_POLICY_URL } from "../../services/http/api-servers";
+import { openOnWeb } from "../../services/open-on-web";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 
-const openPrivacy = () => openAddress(PRIVACY_POLICY_URL).catch(() => {});
+const openPrivacy = () => openOnWeb(PRIVACY_POLICY_URL);
 
 export function ConsentFooter() {
   return (
