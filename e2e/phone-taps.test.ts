@@ -54,3 +54,24 @@ test("who presses once more where something has failed asks for the same, and no
     removeKabir,
   ]);
 });
+
+test("what fails in a full sheet leaves its rows where they are", async () => {
+  const server = createServer();
+  server.controls.behave({ refuses: [{ path: "/api/v1/*", method: "POST", status: 500 }] });
+  const { press, placeOf, texts } = startOnlinePhone("asha@kiru.example", {
+    server,
+    lab: "find",
+    height: 640,
+  });
+  await jest.advanceTimersByTimeAsync(6000);
+  press("Publish to a room");
+  await jest.advanceTimersByTimeAsync(3000);
+
+  const room = "Picture book people";
+  const place = placeOf(room);
+  expect(place).toBeDefined();
+  press(room);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(texts()).toContain("Not today.");
+  expect(placeOf(room)).toEqual(place);
+});

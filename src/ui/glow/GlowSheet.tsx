@@ -125,15 +125,21 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy
         onPress={leave}
         style={StyleSheet.absoluteFill}
       />
-      <View style={[styles.card, { maxHeight: height * 0.8 * Math.max(1, fontScale) }]}>
+      <View style={styles.card}>
         {!isTyping && head}
-        <KeyboardScrollView style={[styles.body, bodyStyle]} contentContainerStyle={styles.content}>
-          {isTyping && head}
-          <Rows style={styles.content}>{children}</Rows>
-          {!areButtonsFixed && buttons}
-        </KeyboardScrollView>
-        {field}
-        {areButtonsFixed && buttons}
+        {/* Its height is bound, and not the card's: so what fails grows the head, and pushes no row from under the finger. */}
+        <View style={[styles.rest, { maxHeight: height * 0.6 * Math.max(1, fontScale) }]}>
+          <KeyboardScrollView
+            style={[styles.body, bodyStyle]}
+            contentContainerStyle={styles.content}
+          >
+            {isTyping && head}
+            <Rows style={styles.content}>{children}</Rows>
+            {!areButtonsFixed && buttons}
+          </KeyboardScrollView>
+          {field}
+          {areButtonsFixed && buttons}
+        </View>
       </View>
     </KeyboardSheet>
   );
@@ -157,6 +163,7 @@ const styles = StyleSheet.create({
   card: { ...glowLook.card, flexShrink: 1 },
   // The app's coral, light enough to be read on the card.
   error: { ...glowText.line, color: "#FF7088" },
+  rest: { flexShrink: 1, gap: glowLook.card.gap },
   body: { flexGrow: 0, flexShrink: 1 },
   content: { gap: 12 },
   footer: { gap: 10 },
