@@ -1,7 +1,5 @@
 import { useState } from "react";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
-import { ErrorNote } from "../../ui/glow/ErrorNote";
-import { glowLook } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { RadioChips } from "../../ui/glow/RadioChips";
 import { useNow } from "../../ui/use-now";
@@ -52,41 +50,38 @@ function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {
     // Where the user fights they are waited for.
     .sort((one, other) => Number(isFighter(other)) - Number(isFighter(one)));
   return (
-    <>
-      <PagedScroll
-        pages={{
-          items: shown,
-          // One failure of the network is told once.
-          error: error === openError ? "" : error,
-          isFirstLoad: false,
-          reload: onReload,
-        }}
-        header={
-          <>
-            <ZoneGuide>
-              <RadioChips
-                row="scrolling"
-                label="Which fights"
-                choices={tabs.map(({ id, label }) => ({ value: id, label }))}
-                chosen={tab.id}
-                onChoose={setChosen}
-              />
-            </ZoneGuide>
-            {shown.length > 0 && <RoomMark label={`${shown.length} on`} tone="live" />}
-          </>
-        }
-        empty={<StageBlank mark="quiet" {...tab.empty} />}
-      >
-        {(battle) => (
-          <BattleCard
-            battle={battle}
-            isBusy={battle.id === busyId}
-            isClosed={busyId !== ""}
-            onWatch={onWatch}
-          />
-        )}
-      </PagedScroll>
-      <ErrorNote error={openError} style={glowLook.atFoot} />
-    </>
+    <PagedScroll
+      pages={{
+        items: shown,
+        error,
+        isFirstLoad: false,
+        reload: onReload,
+      }}
+      complaint={openError}
+      header={
+        <>
+          <ZoneGuide>
+            <RadioChips
+              row="scrolling"
+              label="Which fights"
+              choices={tabs.map(({ id, label }) => ({ value: id, label }))}
+              chosen={tab.id}
+              onChoose={setChosen}
+            />
+          </ZoneGuide>
+          {shown.length > 0 && <RoomMark label={`${shown.length} on`} tone="live" />}
+        </>
+      }
+      empty={<StageBlank mark="quiet" {...tab.empty} />}
+    >
+      {(battle) => (
+        <BattleCard
+          battle={battle}
+          isBusy={battle.id === busyId}
+          isClosed={busyId !== ""}
+          onWatch={onWatch}
+        />
+      )}
+    </PagedScroll>
   );
 }

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
+import { PageNote } from "../../ui/glow/PageNote";
 import { BackButton } from "../../ui/HeaderRow";
 import { usePageAnnounced } from "../../ui/use-announced";
 import type { Fighter } from "../core/clients/fighters-client";
@@ -81,7 +81,7 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
           />
         </View>
       </ScrollView>
-      <ErrorNote error={error} style={glowLook.atFoot} />
+      <PageNote error={error} />
     </>
   );
 }

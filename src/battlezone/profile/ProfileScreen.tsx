@@ -1,8 +1,6 @@
 import { useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
-import { ErrorNote } from "../../ui/glow/ErrorNote";
-import { glowLook } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import type { FighterRequest } from "../core/clients/fighters-client";
 import { DeclineSheet } from "./notices/DeclineSheet";
@@ -34,6 +32,7 @@ export function ProfileScreen({ fighter, fights, busy, error, ...ways }: Profile
     <>
       <PagedScroll
         pages={fights}
+        complaint={error}
         loadingLabel="Loading fight notices"
         header={
           <ProfileHead
@@ -53,7 +52,6 @@ export function ProfileScreen({ fighter, fights, busy, error, ...ways }: Profile
       >
         {(notice) => <RequestCard notice={notice} busy={busy} onAct={onAct} onReject={onReject} />}
       </PagedScroll>
-      <ErrorNote error={error} style={glowLook.atFoot} />
       <DeclineSheet
         // It closes by itself when the challenge is gone.
         notice={fights.items.find(({ id }) => id === declinedId) ?? null}

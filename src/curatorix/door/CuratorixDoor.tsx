@@ -7,9 +7,8 @@ import type { ContactThread } from "../../services/writing/threads-client";
 import { ActionTile } from "../../ui/action-tile/ActionTile";
 import type { ActionTileItem } from "../../ui/action-tile/item";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
-import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { glowLook } from "../../ui/glow/glow-look";
+import { PageNote } from "../../ui/glow/PageNote";
 import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
 import { ContentWriterDoorSection } from "../../writer/people/ContentWriterDoorSection";
 import type { WriterFace } from "../../writer/writer-face";
@@ -124,11 +123,7 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
           emptyLabel={busy || error ? undefined : "No collections yet."}
         />
       </DsRefreshableScroll>
-      <ErrorNote
-        error={error}
-        onTryAgain={collections.length === 0 ? refresh : undefined}
-        style={glowLook.atFoot}
-      />
+      <PageNote error={error} onTryAgain={collections.length === 0 ? refresh : undefined} />
     </GlowFrame>
   );
 }

@@ -3,9 +3,7 @@ import { RecentShareReelRail } from "../../services/find-media/RecentShareReelRa
 import type { Find } from "../../services/finds/find";
 import { ChoiceChips } from "../../ui/glow/ChoiceChips";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
-import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { glowLook } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { type CardLayout, LayoutHead } from "../../ui/glow/LayoutHead";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
@@ -92,7 +90,13 @@ export function CuratorixHub(props: CuratorixHubProps) {
       onBack={props.onBack}
     >
       <PagedScroll
-        pages={{ items: shown, error: "", isFirstLoad, reload: onPullRefresh }}
+        pages={{
+          items: shown,
+          error: hasNothing ? error : "",
+          isFirstLoad,
+          reload: onPullRefresh,
+        }}
+        complaint={error}
         columns={layout === "grid" ? 2 : 1}
         loadingLabel="Loading finds"
         empty={error ? null : <NoShelves pickActive={pickActive} />}
@@ -137,11 +141,6 @@ export function CuratorixHub(props: CuratorixHubProps) {
           />
         )}
       </PagedScroll>
-      <ErrorNote
-        error={error}
-        onTryAgain={hasNothing ? onPullRefresh : undefined}
-        style={glowLook.atFoot}
-      />
       {pickActive && props.importDock}
       {props.menus}
     </GlowFrame>

@@ -5,10 +5,9 @@ import { ownsRoom } from "../../services/rooms/room-roles";
 import { useSaves } from "../../services/use-saves";
 import { SearchEntryBar } from "../../social/search/SearchEntryBar";
 import { SearchScreen } from "../../social/search/SearchScreen";
-import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { GlowSection } from "../../ui/glow/GlowSection";
-import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { glowText } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { Text } from "../../ui/text";
 import type { OpenRoom } from "../room/open-room";
@@ -68,6 +67,7 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
     <GlowPage title={collection.name} onBack={goBack}>
       <PagedScroll
         pages={{ ...items, reload }}
+        complaint={error}
         loadingLabel="Loading"
         loadMoreLabel="Load more"
         empty="Nothing in this collection."
@@ -101,7 +101,6 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
           />
         )}
       </PagedScroll>
-      <ErrorNote error={error} style={glowLook.atFoot} />
     </GlowPage>
   );
 }

@@ -7,8 +7,8 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowPage } from "../../ui/glow/GlowPage";
-import { glowLook } from "../../ui/glow/glow-look";
 import { Lede } from "../../ui/glow/Lede";
+import { PageNote } from "../../ui/glow/PageNote";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { Rows } from "../../ui/Rows";
 import { CollectionTile } from "./CollectionTile";
@@ -62,7 +62,7 @@ export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRo
           <Collections newRoom={newRoom} />
         </View>
       </KeyboardScrollView>
-      <ErrorNote error={complaint || newRoom.error} style={glowLook.atFoot} />
+      <PageNote error={complaint || newRoom.error} />
       <Dock space={16} style={styles.footer}>
         {newRoom.collections.length > 0 && (
           // What is chosen there would come too late for a room that is being made.

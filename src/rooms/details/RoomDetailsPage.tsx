@@ -1,9 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { ownsRoom } from "../../services/rooms/room-roles";
 import { useSaves } from "../../services/use-saves";
-import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowPage } from "../../ui/glow/GlowPage";
-import { glowLook } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import type { OpenRoom } from "../room/open-room";
 import type { LiveZones } from "../room/use-live-zones";
@@ -57,6 +55,7 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
             return Promise.all([pages.reload(), props.reload()]);
           },
         }}
+        complaint={error}
         empty=""
         loadMoreLabel="Load more people"
         loadMoreText="Load more people"
@@ -89,7 +88,6 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
           />
         )}
       </PagedScroll>
-      <ErrorNote error={error} style={glowLook.atFoot} />
     </GlowPage>
   );
 }

@@ -6,10 +6,8 @@ import { RecentShareReelRail } from "../../services/find-media/RecentShareReelRa
 import type { Session } from "../../services/http/session";
 import type { RecentRoomShare, RoomListItem } from "../../services/rooms/room-records";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
-import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowPage } from "../../ui/glow/GlowPage";
-import { glowLook } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { LayoutHead } from "../../ui/glow/LayoutHead";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
@@ -82,6 +80,7 @@ export function RoomsHub(props: RoomsHubProps) {
     >
       <PagedScroll
         pages={{ ...rooms, reload }}
+        complaint={props.error}
         columns={layout === "grid" ? 2 : 1}
         loadingLabel="Opening"
         loadMoreLabel="Load more rooms"
@@ -127,7 +126,6 @@ export function RoomsHub(props: RoomsHubProps) {
       >
         {(room) => <RoomTile room={room} list={layout === "list"} onPress={onOpen} />}
       </PagedScroll>
-      <ErrorNote error={props.error} style={glowLook.atFoot} />
       {isPicking && (
         <ZoneRoomPicker
           session={session}

@@ -4,11 +4,10 @@ import type { FriendPerson } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
-import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowPage } from "../../ui/glow/GlowPage";
-import { glowLook } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { PageNote } from "../../ui/glow/PageNote";
 import { KeptPage } from "../../ui/KeptPage";
 import { FriendCard } from "./FriendCard";
 import { FriendRow } from "./FriendRow";
@@ -134,23 +133,19 @@ function Friends({
               )
             }
           </PagedScroll>
+          <PageNote
+            error={failedSearch || actions.error || actions.cardError || lists.error}
+            onTryAgain={reload}
+            tryAgainText="Retry"
+          />
         </KeptPage>
         {profile && (
           <View style={styles.page}>
             <FriendCard {...rowOf(profile)} />
+            <PageNote error={actions.about(profile.user_id).error || actions.cardError} />
           </View>
         )}
       </View>
-      <ErrorNote
-        error={
-          profile
-            ? actions.about(profile.user_id).error || actions.cardError
-            : failedSearch || actions.error || actions.cardError || lists.error
-        }
-        onTryAgain={profile ? undefined : reload}
-        tryAgainText="Retry"
-        style={glowLook.atFoot}
-      />
     </GlowPage>
   );
 }

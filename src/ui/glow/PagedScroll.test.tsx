@@ -57,6 +57,18 @@ test("a failure takes nothing away, and is tried again by hand alone", () => {
   expect(loaded.tryAgain).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ["Could not remove", "Could not remove\nOffline"],
+  ["Offline", "Offline"],
+])("beside a failed load %j is told once", (complaint, told) => {
+  render(
+    <PagedScroll pages={{ ...loaded, error: "Offline" }} complaint={complaint} empty="">
+      {({ id }) => <Text>{id}</Text>}
+    </PagedScroll>,
+  );
+  expect(screen.getByRole("alert")).toHaveTextContent(told);
+});
+
 test("a press on “Try again” shows until there is an answer, and asks nothing twice", async () => {
   let fail = () => {};
   const tryAgain = jest.fn(() => new Promise<void>((_, reject) => (fail = reject)));

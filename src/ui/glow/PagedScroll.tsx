@@ -5,10 +5,9 @@ import { keyboardDownOnDrag } from "../../platform/keyboard";
 import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
 import { useRowsMoved } from "../rows-moved";
 import { useSettledRows } from "../settled-rows";
-import { ErrorNote } from "./ErrorNote";
-import { glowLook } from "./glow-look";
 import { inRows } from "./in-rows";
 import { ListEnd } from "./ListEnd";
+import { PageNote } from "./PageNote";
 import type { Pages } from "./pages";
 import { useNextPage } from "./use-next-page";
 
@@ -20,6 +19,8 @@ interface PagedScrollProps<Item> extends Omit<ComponentProps<typeof ListEnd>, "p
   header?: ReactElement;
   footer?: ReactNode;
   tryAgainLabel?: string;
+  /** What was done on the page, and failed. */
+  complaint?: string;
   /** For a list below a field that is typed in: dragging it pulls the keyboard down. */
   lowersKeyboard?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -33,6 +34,7 @@ export function PagedScroll<Item extends { id: string }>({
   header,
   footer,
   tryAgainLabel,
+  complaint = "",
   lowersKeyboard,
   contentContainerStyle,
   children,
@@ -97,11 +99,11 @@ export function PagedScroll<Item extends { id: string }>({
         contentContainerStyle={[styles.content, contentContainerStyle]}
       />
       {/* In sight wherever the list stands: a page can fail at its end, a refresh at its top. */}
-      <ErrorNote
-        error={error}
-        onTryAgain={tryAgain}
+      <PageNote
+        // One failure of the network is told once.
+        error={[...new Set([complaint, error])].filter(Boolean).join("\n")}
+        onTryAgain={error ? tryAgain : undefined}
         tryAgainLabel={tryAgainLabel}
-        style={glowLook.atFoot}
       />
     </>
   );

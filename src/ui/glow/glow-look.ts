@@ -22,8 +22,6 @@ const row = { flexDirection: "row", alignItems: "center", gap: 8 } as const;
 export const glowLook = StyleSheet.create({
   /** Around all that a page scrolls. */
   page: { gap: 16, padding: 16, paddingBottom: 32 },
-  /** Around a note that stays in sight below what the page scrolls: above that, it would push all from under the finger. */
-  atFoot: { marginHorizontal: 20, marginVertical: 8 },
   card: { ...homeGlowCardFace, borderRadius: 24, padding: 18, gap: 14 },
   row,
   /** A row that goes on below where it is full. */

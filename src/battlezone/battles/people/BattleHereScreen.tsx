@@ -2,9 +2,8 @@ import { useMemo } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { useSteady } from "../../../platform/steady";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
-import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
-import { glowLook } from "../../../ui/glow/glow-look";
+import { PageNote } from "../../../ui/glow/PageNote";
 import { useHardwareBack } from "../../../ui/hardware-back";
 import { useRowsMoved } from "../../../ui/rows-moved";
 import type { Battle } from "../../core/clients/battles-client";
@@ -47,7 +46,7 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
         }
         contentContainerStyle={[styles.content, isResting && styles.resting]}
       />
-      <ErrorNote error={grants.error} style={glowLook.atFoot} />
+      <PageNote error={grants.error} />
     </View>
   );
 }

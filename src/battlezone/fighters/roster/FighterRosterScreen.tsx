@@ -2,8 +2,6 @@ import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSteady } from "../../../platform/steady";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
-import { ErrorNote } from "../../../ui/glow/ErrorNote";
-import { glowLook } from "../../../ui/glow/glow-look";
 import { PagedScroll } from "../../../ui/glow/PagedScroll";
 import { useFoundAnnounced } from "../../../ui/use-announced";
 import { useSettled } from "../../../ui/use-settled";
@@ -87,6 +85,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
         // What is found begins at the top.
         key={applied}
         pages={{ items: found, error: lists.error, isFirstLoad: false, reload: lists.reload }}
+        complaint={error}
         columns={columns}
         lowersKeyboard
         header={
@@ -125,7 +124,6 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
           />
         )}
       </PagedScroll>
-      <ErrorNote error={error} style={glowLook.atFoot} />
     </>
   );
 }

@@ -3,9 +3,9 @@ import { FlatList, StyleSheet, View } from "react-native";
 import { ChoiceChips } from "../../../ui/glow/ChoiceChips";
 import { CountedHeading } from "../../../ui/glow/CountedHeading";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
-import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { PageNote } from "../../../ui/glow/PageNote";
 import { Text } from "../../../ui/text";
 import { TutorialGuide } from "../../../ui/tutorials/TutorialGuide";
 import type { Lift } from "../../core/lift-table";
@@ -95,7 +95,7 @@ export function PracticePicker(props: PracticePickerProps) {
         }
         contentContainerStyle={styles.content}
       />
-      <ErrorNote error={error} style={glowLook.atFoot} />
+      <PageNote error={error} />
     </>
   );
 }
