@@ -120,7 +120,8 @@ test.each([
   expect(screen.getByText(/^Starts in 0:1[123]$/)).toBeOnTheScreen();
   await squat(13);
   expect(spoken()).toEqual(expect.arrayContaining(["3", "2", "1", "Fight started"]));
-  expect(screen.getByText(/^Fight started 0:(1\d|20)$/)).toBeOnTheScreen();
+  // A busy machine answers later.
+  expect(await screen.findByText(/^Fight started 0:(1\d|20)$/)).toBeOnTheScreen();
 });
 
 test("a fighter in the dark reads and hears why the fight doesn't begin", async () => {

@@ -68,10 +68,10 @@ test("a share is read anew once, followed to its end, and kept where the user wa
   expect(screen.getByText("INDEXED")).toBeOnTheScreen();
   expect(screen.getByText("Will place on “Recipes”")).toBeOnTheScreen();
   await pass(10_000);
-  // Once more after it has changed, as the server's reads may be behind.
+  // Once more after it has changed, as the server's reads may be behind, and once in case they are far behind.
   expect(reads()).toBe(4);
   await pass(60_000);
-  expect(reads()).toBe(4);
+  expect(reads()).toBe(5);
 
   type("for Amma");
   await press("Read later");

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { share } from "../../platform/share";
 import { isShareCancelled } from "../../platform/share-cancelled";
 import { createStore, useStore } from "../../platform/store";
@@ -17,7 +16,7 @@ import type { Save } from "../../services/use-saves";
 import { changeRoom } from "../room/change-room";
 import type { OpenRoom } from "../room/open-room";
 import { MUTE_FAILED, toggleMute } from "../room/toggle-mute";
-import { changeInTurn } from "../room/use-room";
+import { changeInTurn, showInviteGone } from "../room/use-room";
 import { goOnce } from "./outside";
 
 /** The invite that the user made last, by room: its message still stands there when the page opens again. */
@@ -28,11 +27,6 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
   const { session, room } = open;
   const invited = lastInvites(session, room.id);
   const lastInvite = useStore(invited);
-  // The room tells of it only once it has loaded anew.
-  const [revoked, setRevoked] = useState<readonly string[]>([]);
-  const openInvites = room.invites.filter(
-    (invite) => !invite.revoked && !revoked.includes(invite.id),
-  );
 
   async function invite() {
     const made = await createRoomInvite(session, room.id);
@@ -47,7 +41,7 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
   };
 
   return {
-    openInvites,
+    openInvites: room.invites.filter(({ revoked }) => !revoked),
     /** What the last invite says, until it is taken back. */
     inviteMessage: lastInvite && roomInviteMessage(room, lastInvite.token, lastInvite.expires_at),
     makePublic: (is_public: boolean) =>
@@ -73,7 +67,7 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
             return invites.some(({ id, revoked }) => id === inviteId && !revoked) ? null : true;
           },
         );
-        setRevoked((ids) => [...ids, inviteId]);
+        showInviteGone(session, room.id, inviteId);
         // The message that shows may lead nowhere now: whose it was, the server doesn't tell.
         invited.set(null);
       }),

@@ -121,8 +121,8 @@ test("what is typed while a message is on its way stays, and so does what wasn't
   expect(view().composer).toMatchObject({ text: "Two\nThree", isSending: false });
 });
 
-test("reported and blocked posts don't come back with an answer that was under way", async () => {
-  const { friend } = await openRoom();
+test("blocked posts don't come back with an answer from before, or in the room as it opens anew", async () => {
+  const { friend, controls, unmount, open } = await openRoom();
   await say(friend, "Rude");
   await pass(POLL);
   const [rude] = view().posts.slice(-1);
@@ -135,6 +135,12 @@ test("reported and blocked posts don't come back with an answer that was under w
   expect(view().posts).toEqual(others);
   await act(async () => letGo());
   expect(view().posts).toEqual(others);
+
+  unmount();
+  controls.behave({ lagMs: 60_000 });
+  await open();
+  expect(view().posts.length).toBeGreaterThan(0);
+  expect(view().posts.filter(({ author_id }) => author_id === rude.author_id)).toEqual([]);
 });
 
 const DEEDS: Record<string, [failed: string, begin: (post: Post) => void]> = {

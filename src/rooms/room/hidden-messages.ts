@@ -1,4 +1,4 @@
-/** What the user has reported, and whom they have blocked, since the room was opened. */
+/** What the user has reported, and whom they have blocked, since the app began. */
 export interface Hidden {
   messageIds: readonly string[];
   authorIds: readonly string[];

@@ -1,8 +1,9 @@
-import { useState } from "react";
 import { fetchZoneReplay } from "../../battlezone/core/clients/zone-replay-client";
+import { createStore, useStore } from "../../platform/store";
 import { answerOrAgain, answerOrLook } from "../../services/answer-or-look";
 import { makeOnce } from "../../services/finds/find-deeds";
 import { orSay } from "../../services/http/server-words";
+import { keptByAccount } from "../../services/kept";
 import {
   blockRoomUser,
   likeRoomPost,
@@ -14,21 +15,26 @@ import type { PostActions } from "../thread/room-view.types";
 import { type Hidden, NOTHING_HIDDEN } from "./hidden-messages";
 import type { RoomTools } from "./room-tools";
 
-/** Likes, saves, reports and blocks. What was reported or blocked stays hidden while the room is open. */
+/** A room that is opened again may be told of them for some seconds. */
+const hiddenFrom = keptByAccount(() => createStore(NOTHING_HIDDEN));
+
+/** Likes, saves, reports and blocks. What was reported or blocked stays hidden. */
 export function usePostActions(
   { session, opened, save }: RoomTools,
   openFind: PostActions["openFind"],
 ) {
-  const [hidden, setHidden] = useState(NOTHING_HIDDEN);
+  const hiding = hiddenFrom(session);
+  const hidden = useStore(hiding);
 
   /** Without an answer the thread tells: what somebody has reported or blocked is gone from it. */
   async function hide(id: string, ask: () => Promise<void>, next: (now: Hidden) => Hidden) {
-    const askAgain = () => answerOrAgain(() => ask().then(() => setHidden(next)));
+    const setHidden = () => hiding.set(next(hiding.get()));
+    const askAgain = () => answerOrAgain(() => ask().then(setHidden));
     const isPost = opened.posts.get().items.some((post) => post.id === id);
     if (!isPost) return askAgain();
     await answerOrLook(askAgain, async () => {
       if (await opened.postNow(id)) return null;
-      setHidden(next);
+      setHidden();
       return true;
     });
   }

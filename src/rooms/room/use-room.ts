@@ -6,6 +6,7 @@ import { keptByAccount } from "../../services/kept";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom } from "../../services/rooms/rooms-client";
 import {
+  changeAnswer,
   markRoomsChanged,
   readNow,
   reloadLists,
@@ -50,6 +51,13 @@ export const markRoomOld = (session: Session, roomId: string): void =>
 /** Asks for the room behind the pages that show it, and shows it there. */
 export const readRoom = (session: Session, roomId: string): Promise<RoomDetail> =>
   readNow(keyOf(session, roomId), () => getRoom(session, roomId));
+
+/** An invite of the room leads nowhere any more. */
+export const showInviteGone = (session: Session, roomId: string, inviteId: string): void =>
+  changeAnswer<RoomDetail>(keyOf(session, roomId), (room) => ({
+    ...room,
+    invites: room.invites.filter(({ id }) => id !== inviteId),
+  }));
 
 /** Whatever is changed in a room is answered with all of it: an older answer would undo a later one. */
 const turnsIn = keptByAccount(createQueue);

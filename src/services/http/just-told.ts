@@ -67,6 +67,10 @@ export const isJustTold = (deviceKey: string, { address, ids }: Path): boolean =
     return steadyNow() - at < (isFound ? LONGEST_LAG_MS : LONGEST_PAST_MS);
   });
 
+/** Whether the server has told of a record again since it had gone. */
+export const isToldSince = (deviceKey: string, id: string, goneAt: number): boolean =>
+  (told.get(nameOf(deviceKey, id))?.at ?? goneAt) > goneAt;
+
 /** The ids of all records in an answer, however deep they stand. */
 function idsIn(answer: unknown): string[] {
   if (Array.isArray(answer)) return answer.flatMap(idsIn);

@@ -20,3 +20,12 @@ test.each<[string, unknown, unknown]>([
 ])("what is told %s has the change, and keeps what is new", (_, told, shown) => {
   expect(carryOver(told, before, after)).toEqual(shown);
 });
+
+test.each([
+  ["without the new one", "a b c x", "a d c x"],
+  ["from the next page on", "c x", "c x"],
+  ["as it is", "a d c x", "a d c x"],
+])("a list that is told %s has what came, and not what went", (_, told, shown) => {
+  const list = (ids: string) => ids.split(" ").map((id) => ({ id }));
+  expect(carryOver(list(told), list("a b c"), list("a d c"))).toEqual(list(shown));
+});

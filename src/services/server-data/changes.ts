@@ -1,13 +1,14 @@
 /** What is done to the server's answers from outside. */
-import type { QueryKey } from "@tanstack/react-query";
+import { hashKey, type QueryKey } from "@tanstack/react-query";
+import { steadyNow } from "../../platform/steady-clock";
 import { onWritten } from "../http/ask";
 import { onSessionEnd } from "../http/ended-sessions";
-import { LONGEST_LAG_MS, LONGEST_PAST_MS } from "../http/just-told";
+import { isToldSince, LONGEST_LAG_MS, LONGEST_PAST_MS } from "../http/just-told";
 import type { PagedList } from "../http/record-reader";
 import { carryOver } from "./carry-over";
 import { changedBy } from "./changed-by";
 import { markOld } from "./mark-old";
-import { type Change, forgetNews, tellLoads, withNews, withNewsSince } from "./news";
+import { forgetNews, tellLoads, withNews, withNewsSince } from "./news";
 import { serverData } from "./server-data";
 
 /**
@@ -33,6 +34,8 @@ onWritten(({ deviceKey, address, isAnswered }) => {
   for (const topic of changedBy(address)) {
     if (!isAnswered) forgetNews([deviceKey, topic]);
     reloadLists([deviceKey, topic]);
+    // What the user has made is to show also where reads are far behind.
+    setTimeout(markAllOld, LONGEST_PAST_MS, [deviceKey, topic]);
   }
 });
 
@@ -59,11 +62,22 @@ export function changeKept<Answer>(queryKey: QueryKey, change: (answer: Answer) 
  * Shows what has changed in all answers under a topic. Those that come in the next seconds may tell how things were
  * before: they are changed as well, so `change` must leave alone what has changed already.
  */
-export function changeAnswer<Answer>(topic: ServerKey, change: Change<Answer>): void {
-  tellLoads(topic, change, () => markAllOld(topic));
-  for (const { queryKey } of serverData.getQueryCache().findAll({ queryKey: topic })) {
-    changeKept<Answer>(queryKey, (answer) => change(answer, true));
-  }
+export function changeAnswer<Answer>(topic: ServerKey, change: (answer: Answer) => Answer): void {
+  const kept = serverData.getQueryCache().findAll({ queryKey: topic });
+  const before = new Map(kept.map(({ queryHash, state }) => [queryHash, state.data as Answer]));
+  tellLoads<Answer>(
+    topic,
+    (told, asked, queryKey) => {
+      const key = hashKey(queryKey);
+      const then = before.get(key);
+      // Most know of it by then, and may tell what others have done since.
+      if (asked === "late") return then === undefined ? told : carryOver(told, then, change(then));
+      if (then === undefined) before.set(key, told);
+      return change(told);
+    },
+    () => markAllOld(topic),
+  );
+  for (const { queryKey } of kept) changeKept(queryKey, change);
 }
 
 /** Shows an answer that takes the place of what was asked for before. */
@@ -94,9 +108,11 @@ export async function writeNow<Answer>(
   const before = keptAnswer<Answer>(queryKey);
   const answer = await withNewsSince(queryKey, send);
   if (before !== undefined) {
-    const change = (told: Answer, isOlder: boolean) =>
-      isOlder ? answer : carryOver(told, before, answer);
-    tellLoads(queryKey, change, () => markAllOld(queryKey), LONGEST_PAST_MS);
+    tellLoads<Answer>(
+      queryKey,
+      (told, asked) => (asked === "before" ? answer : carryOver(told, before, answer)),
+      () => markAllOld(queryKey),
+    );
   }
   showNow(queryKey, answer);
   return answer;
@@ -114,32 +130,22 @@ export const keptItems = <Item>(queryKey: ServerKey): readonly Item[] | undefine
 type Listed<Item> = Pick<PagedList<Item>, "items"> & { total?: number };
 
 /** Shows what the server has told of a topic's items, in every list of them. */
-export const changeItems = <Item>(topic: ServerKey, change: Change<Item[]>): void =>
-  changeAnswer<Listed<Item> | null>(topic, (list, isOlder) => {
+export const changeItems = <Item>(topic: ServerKey, change: (items: Item[]) => Item[]): void =>
+  changeAnswer<Listed<Item> | null>(topic, (list) => {
     if (!list?.items) return list;
     const { total } = list;
-    const items = change(list.items, isOlder);
+    const items = change(list.items);
     if (total === undefined) return { ...list, items };
     return { ...list, items, total: total + items.length - list.items.length };
   });
 
 /** Shows an item as the server has just told it, where it is listed. */
-export function showItem<Item extends { id: string }>(
+export const showItem = <Item extends { id: string }>(
   topic: ServerKey,
   id: string,
   read: (listed: Item) => Item,
-): void {
-  const lists = serverData.getQueriesData<Listed<Item> | null>({ queryKey: topic });
-  const before = lists.flatMap(([, list]) => list?.items ?? []).find((item) => item.id === id);
-  const after = before && read(before);
-  const isKnown = before !== undefined;
-  changeItems<Item>(topic, (items, isOlder) =>
-    items.map((item) => {
-      if (item.id !== id) return item;
-      return isKnown && !isOlder ? carryOver(item, before, after) : read(item);
-    }),
-  );
-}
+): void =>
+  changeItems<Item>(topic, (items) => items.map((item) => (item.id === id ? read(item) : item)));
 
 /** Shows a new item before the others. */
 export const addItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
@@ -150,9 +156,12 @@ export const addItem = <Item extends { id: string }>(topic: ServerKey, item: Ite
 export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
   showItem<Item>(topic, item.id, () => item);
 
-/** Shows an item no more. */
-export const removeItem = (topic: ServerKey, id: string): void =>
-  changeItems<{ id: string }>(topic, (items) => items.filter((one) => one.id !== id));
+/** Shows an item no more, unless the user joins or makes it anew. */
+export function removeItem(topic: ServerKey, id: string): void {
+  const goneAt = steadyNow();
+  const isThere = (one: { id: string }) => one.id !== id || isToldSince(topic[0], id, goneAt);
+  changeItems<{ id: string }>(topic, (items) => items.filter(isThere));
+}
 
 /** What the server reads of finds by itself has changed them. */
 export const markLibraryChanged = (deviceKey: string): void => reloadLists([deviceKey, "library"]);

@@ -1,6 +1,6 @@
 // Somebody looks at a list, goes on with it, leaves it and comes back, and changes what is in it, while
 // others do the same. Answers take up to 6 s, and some are lost. In every third walk the server answers reads
-// from a copy that is some seconds behind.
+// from a copy that is 8 s behind.
 import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../ui/testing";
 import { dice, walkSeeds } from "../testing";
@@ -76,7 +76,7 @@ afterEach(forgetAnswers);
 test.each(walkSeeds())("walk %i ends with the list as the server has it", async (seed) => {
   const roll = dice(seed);
   const isBehind = seed % 3 === 0;
-  const server = createListServer(isBehind ? 2500 : 0);
+  const server = createListServer(isBehind ? 8000 : 0);
   const pick = <Value>(values: readonly Value[]) => values[Math.floor(roll() * values.length)];
 
   let isCalm = false;

@@ -3,19 +3,27 @@
  * with what has become known since it was asked for, and in the seconds before.
  */
 import { createListeners } from "../../platform/store";
-import { LONGEST_LAG_MS } from "../http/just-told";
+import { LONGEST_LAG_MS, LONGEST_PAST_MS } from "../http/just-told";
 
 type Key = readonly unknown[];
 
-/** Gives an answer with a change. One that `isOlder` was asked for before; any other may know of it already. */
-export type Change<Answer> = (answer: Answer, isOlder: boolean) => Answer;
+/**
+ * When an answer was asked for: before the change, in the next seconds, when most reads don't know of it yet, or later,
+ * when few don't.
+ */
+type Asked = "before" | "soon" | "late";
+
+/** Gives an answer with a change, of which it may know already. */
+type Change<Answer> = (answer: Answer, asked: Asked, queryKey: Key) => Answer;
 
 /** What has become known of the answers under a topic. */
 interface News {
   topic: Key;
   change: Change<unknown>;
+  /** For what is asked for now. */
+  asked: Asked;
   /** An answer had to be told. */
-  wasMissing?: boolean;
+  wasMissing: boolean;
 }
 
 /** Heard by what is under way. */
@@ -29,25 +37,30 @@ const isAbout = (queryKey: Key, topic: Key) =>
 
 /**
  * Tells what is known by now to the answers under a topic that were asked for before and are yet to come, and to those
- * that are asked for in the next `lastsMs`. `askAgain` is called then if one of them has told how things were before:
- * it may also have been right.
+ * that are asked for in the next seconds. `askAgain` is called if one of them has told how things were before: it may
+ * also have been right.
  */
-export function tellLoads<Answer>(
-  topic: Key,
-  change: Change<Answer>,
-  askAgain = () => {},
-  lastsMs = LONGEST_LAG_MS,
-): void {
+export function tellLoads<Answer>(topic: Key, change: Change<Answer>, askAgain = () => {}): void {
   const told: News = {
     topic,
-    change: (answer, isOlder) => change(answer as Answer, isOlder),
+    change: (answer, ...about) => change(answer as Answer, ...about),
+    asked: "soon",
+    wasMissing: false,
   };
   news.tell(told);
   lasting.add(told);
+  const goOn = () => {
+    if (told.wasMissing) askAgain();
+    told.wasMissing = false;
+  };
+  setTimeout(() => {
+    told.asked = "late";
+    goOn();
+  }, LONGEST_LAG_MS);
   setTimeout(() => {
     lasting.delete(told);
-    if (told.wasMissing) askAgain();
-  }, lastsMs);
+    goOn();
+  }, LONGEST_PAST_MS);
 }
 
 /** Nobody knows any more how the answers under a topic are: the server may have changed them, and hasn't said so. */
@@ -72,14 +85,14 @@ async function hearing<Answer>(
   before: readonly News[],
   ask: () => Promise<Answer>,
 ): Promise<Answer> {
-  const heard = [...before];
+  const heard = before.map((told) => ({ told, asked: told.asked }));
   const stop = news.subscribe((told) => {
-    if (isAbout(queryKey, told.topic)) heard.push(told);
+    if (isAbout(queryKey, told.topic)) heard.push({ told, asked: "before" });
   });
   try {
     let known: unknown = await ask();
-    for (const [place, told] of heard.entries()) {
-      const changed = told.change(known, place >= before.length);
+    for (const { told, asked } of heard) {
+      const changed = told.change(known, asked, queryKey);
       told.wasMissing ||= JSON.stringify(changed) !== JSON.stringify(known);
       known = changed;
     }

@@ -2,7 +2,7 @@ import { focusManager } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../ui/testing";
 import { ApiError } from "../http/api-error";
-import { LONGEST_LAG_MS } from "../http/just-told";
+import { LONGEST_LAG_MS, LONGEST_PAST_MS } from "../http/just-told";
 import {
   changeAnswer,
   reloadLists,
@@ -122,7 +122,9 @@ test("what has gone doesn't come back with an answer from before, but with a lat
   await pass(1000);
   expect([ask.mock.calls.length, result.current.answer?.items]).toEqual([2, [{ id: "b" }]]);
   await pass(LONGEST_LAG_MS);
-  expect([ask.mock.calls.length, result.current.answer?.items]).toEqual([3, list.items]);
+  expect([ask.mock.calls.length, result.current.answer?.items]).toEqual([3, [{ id: "b" }]]);
+  await pass(LONGEST_PAST_MS);
+  expect([ask.mock.calls.length, result.current.answer?.items]).toEqual([4, list.items]);
 });
 
 test("a first load that failed stands until it works, also where it is tried again by hand", async () => {

@@ -474,17 +474,17 @@ test("a server that is down takes no friends away, and a request that failed kee
 
 test("what was settled or asked for isn't offered again where the server's reads are behind", async () => {
   const { controls } = await open({ startTab: "requests" });
-  controls.behave({ lagMs: LONGEST_LAG_MS - 1000 });
+  controls.behave({ lagMs: 8000 });
   await press("Accept Meher Irani");
-  for (let second = 0; second < 8; second += 1) {
+  for (let second = 0; second < 16; second += 1) {
     await pass(1000);
     expect(screen.queryByRole("button", { name: "Accept Meher Irani" })).toBeNull();
   }
   await press("Search");
   await type("Username or name", "leena");
   await press("Add Leena Thomas");
-  for (let second = 0; second < 8; second += 1) {
-    expect(screen.getByText("Requested")).toBeOnTheScreen();
+  for (let second = 0; second < 16; second += 1) {
+    expect(screen.queryByRole("button", { name: "Add Leena Thomas" })).toBeNull();
     await pass(1000);
   }
 });

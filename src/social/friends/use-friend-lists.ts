@@ -28,10 +28,10 @@ export const useFriendRequests = (session: Session, when?: When) =>
 /** Shows somebody no more among the requests, and as a friend only if they are one from now on. */
 export function showSettled(
   { deviceKey }: Session,
-  { user_id }: FriendPerson,
+  person: FriendPerson,
   areFriends: boolean,
 ): void {
-  const isOther = (other: FriendPerson) => other.user_id !== user_id;
+  const isOther = ({ user_id }: FriendPerson) => user_id !== person.user_id;
   changeAnswer<FriendRequests>([deviceKey, "friend requests"], (requests) => {
     const incoming = requests.incoming.filter(isOther);
     const settled = requests.incoming.length - incoming.length;
@@ -41,10 +41,11 @@ export function showSettled(
       incoming_count: requests.incoming_count - settled,
     };
   });
-  if (areFriends) return;
-  changeAnswer<FriendPerson[]>([deviceKey, "friends", "list"], (friends) =>
-    friends.filter(isOther),
-  );
+  changeAnswer<FriendPerson[]>([deviceKey, "friends", "list"], (friends) => {
+    if (!areFriends) return friends.filter(isOther);
+    const isListed = !friends.every(isOther);
+    return isListed ? friends : [{ ...person, relation: "friends" }, ...friends];
+  });
 }
 
 const NOBODY: FriendPerson[] = [];
