@@ -6,7 +6,6 @@ import { useDraft, useOnItsWay } from "../../services/drafts";
 import { createRoomComment, listRoomComments } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { withSaid } from "../../services/sayings";
-import { reloadLists, type ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import type { OpenReplies } from "../thread/room-view.types";
 import { type Hidden, withoutHidden } from "./hidden-messages";
@@ -29,9 +28,8 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
   const saying = replySayings(session, postId);
   const said = useStore(saying.said);
   const fetchPage = (before: string | null) => listRoomComments(session, postId, before);
-  const queryKey: ServerKey = [session.deviceKey, "replies", postId];
   const pages = usePages({
-    queryKey,
+    queryKey: [session.deviceKey, "replies", postId],
     enabled: postId !== "",
     fetchPage: (before) =>
       before === null
@@ -71,9 +69,7 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
             },
           }),
         );
-      // It may have arrived also when it has failed.
-      const sayAndLook = () => say().finally(() => reloadLists(queryKey));
-      void save(`reply ${postId}`, "Could not reply", sayAndLook);
+      void save(`reply ${postId}`, "Could not reply", say);
     },
   });
 

@@ -4,6 +4,7 @@ const ROOM = [
   "room chats",
   "room members",
   "room collection",
+  "replies",
   "notices",
   "interest rooms",
 ];
