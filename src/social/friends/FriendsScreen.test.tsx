@@ -464,10 +464,12 @@ test("a server that is down takes no friends away, and a request that failed kee
   const note = screen.getByLabelText("Optional note on the request to Leena Thomas");
   expect(note).toHaveProp("value", "Page 28?");
   expect(writes()).toHaveLength(1);
+  // It would load the lists, and look as if the request had gone.
+  expect(screen.queryByRole("button", { name: "Retry" })).toBeNull();
 
   await press("Friends");
   controls.answerNext({ path: "/api/v1/friends", text: "null" });
-  await press("Retry");
+  await pull();
   expect(screen.getByRole("alert")).toHaveTextContent("Could not open Friends.");
   expect(screen.getByText("Diya Menon")).toBeOnTheScreen();
 });

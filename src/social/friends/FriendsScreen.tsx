@@ -135,7 +135,8 @@ function Friends({
           </PagedScroll>
           <PageNote
             error={failedSearch || actions.error || actions.cardError || lists.error}
-            onTryAgain={reload}
+            // What wasn't done is tried again in its row: loading anew would only take these words away.
+            onTryAgain={actions.error && !failedSearch ? undefined : reload}
             tryAgainText="Retry"
           />
         </KeptPage>
