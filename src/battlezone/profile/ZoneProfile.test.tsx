@@ -33,7 +33,7 @@ async function show() {
 
 const BOOKINGS = "/api/v1/battlezone/bookings/";
 
-test("what came in elsewhere shows when the profile shows again", async () => {
+test("what came in elsewhere shows while the profile does, and when it shows again", async () => {
   const view = await show();
   expect(screen.getByText("Samuel Osei sent other times")).toBeOnTheScreen();
   view.rerender(profile(false));
@@ -47,6 +47,10 @@ test("what came in elsewhere shows when the profile shows again", async () => {
   await pressBack();
   await pass(500);
   expect(screen.getByText("Samuel Osei sent other times")).toBeOnTheScreen();
+
+  controls.answerNext({ path: BOOKINGS, body: { requests: [], blocks: [] } });
+  await pass(15_000);
+  expect(screen.queryByText("Samuel Osei sent other times")).toBeNull();
 });
 
 test("an accepted challenge is a booked fight", async () => {

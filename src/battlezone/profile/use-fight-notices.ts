@@ -7,11 +7,11 @@ import { profileCounts, profileNotices } from "./notices/profile-notices";
 
 const NO_BOOKINGS: BookingDesk = { requests: [], blocks: [] };
 
-/** The user's challenges and fights. They are asked for each time the profile comes into sight. */
+/** The user's challenges and fights, for who waits on their profile for the other's answer. */
 export function useFightNotices(session: Session, isShown: boolean) {
-  const when = { enabled: isShown };
+  const when = { enabled: isShown, refetchInterval: FIGHTS_PAUSE_MS };
   const bookings = useBookings(session, when);
-  const battles = useBattles(session, { ...when, refetchInterval: FIGHTS_PAUSE_MS });
+  const battles = useBattles(session, when);
   const now = useNow();
   const desk = bookings.answer ?? NO_BOOKINGS;
   const fights = battles.answer ?? [];
