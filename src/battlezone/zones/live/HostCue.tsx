@@ -1,4 +1,3 @@
-import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { icons } from "../../../ui/icons";
@@ -6,27 +5,17 @@ import { LineIcon } from "../../../ui/LineIcon";
 import { NewsText } from "../../../ui/NewsText";
 import { stan } from "../../core/look/stan";
 
-const SHOWN_MS = 2200;
+/** Why the last host can't leave, for as long as the way out rests. */
+export const HostCue = () => (
+  <View style={[glowLook.badge, glowLook.row, styles.cue]}>
+    <LineIcon path={icons.person} size={18} color={stan.danger} />
+    <NewsText role="status" style={[glowText.label, styles.words]}>
+      Name a host, then you can leave.
+    </NewsText>
+  </View>
+);
 
-/** Why the last host can't leave: at first in words, then only as a mark. */
-export function HostCue() {
-  const [isNew, setNew] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setNew(false), SHOWN_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return (
-    <View style={[glowLook.badge, glowLook.row, styles.cue]}>
-      <View accessible role="img" aria-label="Name a host, then you can leave.">
-        <LineIcon path={icons.person} size={18} color={stan.danger} />
-      </View>
-      {isNew && (
-        <NewsText role="status" style={glowText.label}>
-          Name a host
-        </NewsText>
-      )}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({ cue: { alignSelf: "flex-start" } });
+const styles = StyleSheet.create({
+  cue: { alignSelf: "flex-start" },
+  words: { flexShrink: 1 },
+});

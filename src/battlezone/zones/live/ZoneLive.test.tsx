@@ -139,8 +139,10 @@ test("the last host names another before leaving, unless the zone is out of reac
   for (const leave of screen.getAllByRole("button", { name: "Leave room" })) {
     expect(leave).toBeDisabled();
   }
+  await pass(3000);
   await pressBack();
   expect(onLeave).not.toHaveBeenCalled();
+  expect(screen.getByText("Name a host, then you can leave.")).toBeOnTheScreen();
 
   controls.answerNext({ path, method: "GET", text: "<html>login</html>" });
   await pass(4000);
@@ -286,7 +288,7 @@ test("nobody is made a host by a press that was meant for a fight that is called
 test("a host can leave their own fight, whose pictures hide who could be named", async () => {
   const { id } = await open();
   await beginFight(id);
-  expect(screen.queryByLabelText("Name a host, then you can leave.")).toBeNull();
+  expect(screen.queryByText("Name a host, then you can leave.")).toBeNull();
   await pressBack();
   expect(onLeave).toHaveBeenCalledTimes(1);
 });
