@@ -85,7 +85,14 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
           />
         </Question>
         <Question title="Pick a time">
-          <RadioChips label="Day" choices={daysFrom(now)} chosen={date} onChoose={setDate} />
+          {/* In one row, or the time stands out of sight, and nothing says why the fight can't be sent. */}
+          <RadioChips
+            row="scrolling"
+            label="Day"
+            choices={daysFrom(now)}
+            chosen={date}
+            onChoose={setDate}
+          />
         </Question>
         <Question title="Time">
           <TimeClock clock={clock} onSet={setClock} />
