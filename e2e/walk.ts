@@ -98,10 +98,13 @@ export async function eventually(check: () => Promise<void>): Promise<void> {
 function pressAgain(): void {
   const hear = (event: MouseEvent) => {
     const { target, detail, clientX, clientY } = event;
-    // The second tap of a double tap was meant for what has gone.
+    // The second tap of a double tap (a `clickCount` of 2, however late it is) was meant for what has gone.
     if (detail !== 1) return;
-    const again = new MouseEvent("click", { bubbles: true, detail, clientX, clientY });
-    setTimeout(() => event.defaultPrevented && target?.dispatchEvent(again), 500);
+    setTimeout(() => {
+      const place = { detail, clientX, clientY };
+      const again = new MouseEvent("click", { bubbles: true, cancelable: true, ...place });
+      if (event.defaultPrevented) target?.dispatchEvent(again);
+    }, 500);
   };
   // Presses that only try whether something can be pressed end at the window.
   document.addEventListener("click", hear, { capture: true });

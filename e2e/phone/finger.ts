@@ -94,7 +94,7 @@ export function createFinger(screen: Screen) {
     touchedAt = Date.now();
     const met = meet(look(), place);
     if (!met) return;
-    const touch = { identifier: 0, pageX: place.x, pageY: place.y, timestamp: Date.now() };
+    const touch = { identifier: 0, pageX: place.x, pageY: place.y, timestamp: performance.now() };
     const touches = { ...touch, touches: [touch], changedTouches: [touch] };
     screen.raise(met.drawn, "topTouchStart", touches);
     screen.raise(met.drawn, "topTouchEnd", { ...touches, touches: [] });

@@ -26,8 +26,11 @@ export function createScreen(
   let window: View | undefined;
   let dispatch: Dispatch = () => {};
 
-  const raise = ({ handle }: Drawn, event: string, payload: object = {}) =>
-    void setTimeout(() => dispatch(handle, event, payload));
+  /** Each event says by the steady clock when it came (`UIManagerBinding.cpp`), however late it is heard. */
+  const raise = ({ handle }: Drawn, event: string, payload: object = {}) => {
+    const told = { timeStamp: performance.now(), ...payload };
+    setTimeout(() => dispatch(handle, event, told));
+  };
   const stateOf = ({ tag }: Pick<Drawn, "tag">): NativeState => {
     const known = states.get(tag) ?? newState();
     states.set(tag, known);

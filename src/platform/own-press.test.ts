@@ -2,11 +2,13 @@ import { act, renderHook } from "@testing-library/react-native";
 import type { GestureResponderEvent } from "react-native";
 import { lastPress } from "./last-press";
 import { dialogGone, type OwnPressProps, placesChanged, useOwnPress } from "./own-press";
-import * as clock from "./steady-clock";
+import { steadyNow } from "./steady-clock";
 
 beforeEach(() => {
   jest.useFakeTimers();
   lastPress.current = null;
+  // By this test's clock.
+  placesChanged();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -18,11 +20,13 @@ function showButton(label: string, pageX = 200, more: OwnPressProps = {}) {
       useOwnPress({ onPress, "aria-label": label, ...more, ...changed }, { current: null }),
     { initialProps: {} },
   );
-  const event = { nativeEvent: { pageX, pageY: 700 }, preventDefault() {} };
   return {
     onPress,
     rerender,
-    tap: () => act(() => result.current.onPress?.(event as GestureResponderEvent)),
+    tap(timeStamp = steadyNow()) {
+      const event = { nativeEvent: { pageX, pageY: 700 }, timeStamp, preventDefault() {} };
+      act(() => result.current.onPress?.(event as GestureResponderEvent));
+    },
   };
 }
 
@@ -69,9 +73,7 @@ test("a double tap hits nothing that came of its first tap, however slowly that 
   const [close, below] = [showButton("Continue"), showButton("Reject this fight")];
   close.tap();
   // Nothing else runs meanwhile.
-  const later = jest.spyOn(clock, "steadyNow").mockReturnValue(clock.steadyNow() + 2000);
-  below.tap();
-  later.mockRestore();
+  below.tap(steadyNow() + 2000);
   jest.advanceTimersByTime(100);
   below.tap();
   expect(below.onPress).not.toHaveBeenCalled();
@@ -79,6 +81,22 @@ test("a double tap hits nothing that came of its first tap, however slowly that 
   below.tap();
   expect(below.onPress).toHaveBeenCalled();
 });
+
+test.each([100, 900])(
+  "what a press comes to takes none that a busy phone hears %i ms late",
+  (late) => {
+    const [close, below] = [showButton("Continue"), showButton("Reject this fight")];
+    close.tap();
+    jest.advanceTimersByTime(2000);
+    placesChanged();
+    jest.advanceTimersByTime(late);
+    below.tap(steadyNow() - late);
+    expect(below.onPress).not.toHaveBeenCalled();
+    jest.advanceTimersByTime(500);
+    below.tap();
+    expect(below.onPress).toHaveBeenCalled();
+  },
+);
 
 test("a press that was meant for a dialog hits nothing below it when that goes by itself", () => {
   const [answer, below] = [showButton("Accept"), showButton("Make Zoya a host", 20)];

@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
 import type { GestureResponderEvent, PressableProps } from "react-native";
 import { lastPress } from "./last-press";
-import { isMeant, isSeen, wordsOf } from "./press-meant";
+import { isMeant, isSeen, REST_MS, wordsOf } from "./press-meant";
 import { isReaderPress } from "./reader-focus";
 import { steadyNow } from "./steady-clock";
 
@@ -62,14 +62,15 @@ export function useOwnPress(
         return onPress(event);
       }
       const { pageX: x, pageY: y } = event.nativeEvent;
-      const press = { button, job: button.job, page: page.current, x, y, at: steadyNow() };
+      // A busy phone hears a press late, but tells by the same clock when the finger was there.
+      const press = { button, job: button.job, page: page.current, x, y, at: event.timeStamp };
       const last = lastPress.current;
-      const isBare = last?.bareAt !== undefined && !isSeen(press.at - last.bareAt);
+      const isBare = last?.bareAt !== undefined && press.at - last.bareAt < REST_MS;
       // By this a walk in the browser notices that nothing came of its press.
       if (isBare || !isMeant(press, last, changedAt)) return event.preventDefault();
       lastPress.current = press;
       onPress(event);
-      // A busy phone hears the second tap of a double tap late, but before the user has seen what came of the first.
+      // Nobody has seen what came of it before that is drawn, which takes a busy phone a while.
       press.at = Number.NaN;
       requestAnimationFrame(() => {
         press.at = steadyNow();

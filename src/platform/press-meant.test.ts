@@ -20,7 +20,7 @@ test.each<[string, Partial<Press>, number, boolean]>([
   ["another that somebody has had time to see", { ...another(), at: 1500 }, 0, true],
   ["another that came after a slow answer", { ...another(8700), at: 9000 }, 0, false],
   ["another that moved there after a slow answer", { ...another(), at: 9000 }, 8700, false],
-  ["another after a new clock has begun", { ...another(), at: 500 }, 0, true],
+  ["another that came before it was heard", { ...another(2000), at: 1900 }, 0, false],
   ["another that came a while ago", { ...another(8500), at: 9000 }, 8500, true],
 ])("after a press, one on %s", (_, press, changedAt, meant) => {
   expect(isMeant({ ...LAST, ...press }, LAST, changedAt)).toBe(meant);

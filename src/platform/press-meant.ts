@@ -33,7 +33,7 @@ export function isMeant(press: Press, last: Press | null, changedAt: number): bo
   if (hasStayed && press.job === last.job) return true;
   // What was pressed there itself hasn't moved there, whatever else has.
   const changes = [last.at, press.job.cameAt, ...(hasStayed ? [] : [changedAt])];
-  return changes.every((at) => isSeen(press.at - at));
+  return changes.every((at) => press.at - at >= REST_MS);
 }
 
 /** A button's words without its numbers: one that counts does the same at every press. */

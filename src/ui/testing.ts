@@ -3,6 +3,7 @@ import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/rea
 import { DeviceEventEmitter, Modal, type Role, StyleSheet } from "react-native";
 import { lastPress } from "../platform/last-press";
 import { RefreshControl } from "../platform/scrolling/refresh-control";
+import { steadyNow } from "../platform/steady-clock";
 
 // Whoever imports this moves the clock by hand: presses take time, and no test should.
 beforeEach(() => {
@@ -50,7 +51,8 @@ export async function pressOn(control: ReturnType<typeof button>): Promise<void>
  * brought there; or at a place of its own.
  */
 export function tap(control: ReturnType<typeof button>, pageX = 0): void {
-  fireEvent.press(control, { nativeEvent: { pageX, pageY: 0 }, preventDefault() {} });
+  const event = { nativeEvent: { pageX, pageY: 0 }, timeStamp: steadyNow(), preventDefault() {} };
+  fireEvent.press(control, event);
 }
 
 export function takesTouches(view: ReturnType<typeof button> | null): boolean {
