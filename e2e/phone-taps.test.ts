@@ -75,3 +75,25 @@ test("what fails in a full sheet leaves its rows where they are", async () => {
   expect(texts()).toContain("Not today.");
   expect(placeOf(room)).toEqual(place);
 });
+
+test("what fails while somebody types shows above their keyboard", async () => {
+  const server = createServer();
+  server.controls.behave({ refuses: [{ path: "/api/v1/*", method: "POST", status: 500 }] });
+  const { press, type, viewNamed, screen } = startOnlinePhone("asha@kiru.example", {
+    server,
+    lab: "find",
+    height: 640,
+  });
+  await jest.advanceTimersByTimeAsync(6000);
+  for (const label of ["Move", "Clone to another collection"]) {
+    press(label);
+    await jest.advanceTimersByTimeAsync(3000);
+  }
+  type("New collection name", "Trips");
+  await jest.advanceTimersByTimeAsync(1000);
+  press("Clone here");
+  await jest.advanceTimersByTimeAsync(8000);
+  const [, top, , height] = screen.placeOf(viewNamed("Not today."));
+  expect(top).toBeGreaterThan(0);
+  expect(top + height).toBeLessThan(screen.end());
+});

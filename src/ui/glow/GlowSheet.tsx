@@ -87,6 +87,16 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy
   const room = isTyping ? height - keyboard : height;
   // Who types looks for a way to see more, and not to lose the sheet.
   const leave = () => (isTyping ? lowerKeyboard() : onClose());
+  const areButtonsFixed = !isTyping || room >= BUTTONS_ROOM;
+  const failure = error ? (
+    <Text
+      role="alert"
+      numberOfLines={areButtonsFixed ? MOST_ERROR_LINES : LOW_ERROR_LINES}
+      style={styles.error}
+    >
+      {error}
+    </Text>
+  ) : null;
   // What stands beside it goes below where the title would break within a word.
   const name = useBeginning(longestWord(title) * LETTER * glowText.title.fontSize);
   // Above the keyboard there is little room: there it scrolls with the rest, and the field has it.
@@ -99,15 +109,10 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy
         {aside}
       </View>
       {hint && (!isTyping || room >= HINT_ROOM) ? <Text style={glowText.lede}>{hint}</Text> : null}
-      {error ? (
-        <Text role="alert" numberOfLines={MOST_ERROR_LINES} style={styles.error}>
-          {error}
-        </Text>
-      ) : null}
+      {!isTyping && failure}
     </>
   );
   const buttons = footer && <View style={styles.footer}>{footer}</View>;
-  const areButtonsFixed = !isTyping || room >= BUTTONS_ROOM;
   return (
     <KeyboardSheet
       style={[
@@ -137,6 +142,7 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy
             <Rows style={styles.content}>{children}</Rows>
             {!areButtonsFixed && buttons}
           </KeyboardScrollView>
+          {isTyping && failure}
           {field}
           {areButtonsFixed && buttons}
         </View>
@@ -152,6 +158,8 @@ const HINT_ROOM = 440;
 const BUTTONS_ROOM = 330;
 /** A server's whole log would push the buttons out of sight. */
 const MOST_ERROR_LINES = 4;
+/** Where the buttons scroll too. */
+const LOW_ERROR_LINES = 2;
 
 const styles = StyleSheet.create({
   scrim: {
