@@ -1,4 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { keyboardHeight } from "../../platform/keyboard";
+import { useStore } from "../../platform/store";
 import { Text } from "../text";
 import { useAnnounced } from "../use-announced";
 import { useAsking } from "../use-asking";
@@ -27,12 +29,17 @@ export function ErrorNote({
 }: ErrorNoteProps) {
   const beginning = useBeginning(SHORT_LINE);
   const { isAsking, ask } = useAsking();
+  const isTyping = useStore(keyboardHeight) > 0;
   // What has failed once more is said once more.
   useAnnounced(isAsking ? "" : error);
   if (!error) return null;
   return (
     <View style={[styles.note, style]}>
-      <Text role="alert" numberOfLines={MOST_LINES} style={[beginning, glowText.line]}>
+      <Text
+        role="alert"
+        numberOfLines={isTyping ? LINES_ABOVE_KEYBOARD : MOST_LINES}
+        style={[beginning, glowText.line]}
+      >
         {error}
       </Text>
       {onTryAgain && (
@@ -49,6 +56,8 @@ export function ErrorNote({
 
 /** A server's whole log would push the way on, and the page, out of sight. */
 const MOST_LINES = 8;
+/** With more, a low phone had no room for the page's buttons. */
+const LINES_ABOVE_KEYBOARD = 3;
 /** With less room beside it, the button goes below. */
 const SHORT_LINE = 160;
 
