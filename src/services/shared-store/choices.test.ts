@@ -3,7 +3,7 @@ import { pass } from "../../ui/testing";
 import { fetchUserConfig, patchUserConfig } from "../configuration/config-client";
 import { type Session, sessionMark } from "../http/session";
 import { fetchSelfPersona, patchSelfPersona } from "../persona/persona-client";
-import { holdCalls, startServer } from "../testing";
+import { holdCalls, keepServerInTime, startServer } from "../testing";
 import { startApp } from "./testing";
 
 const ASHA = "asha@kiru.example";
@@ -31,6 +31,30 @@ async function chooseOffline(session: Session, theme: string): Promise<void> {
   app.endSession(session);
   if (reach) calls.mockImplementation(reach);
 }
+
+test("choices stay here and on the server, though it tells for eight seconds what was before them", async () => {
+  const { stored } = fakeKeyboardSide();
+  const { session, controls } = startServer();
+  keepServerInTime(controls);
+  controls.behave({ lagMs: 8000 });
+  const app = startApp();
+  const shown = new Set<string>();
+  for (let second = 0; second < 20; second += 1) {
+    if (second === 2) await app.keepChoice(session, "theme", "forest");
+    if (second === 2) await app.saveWriterPick(session, "rewrite", "dry", true);
+    if (second === 8) await app.saveWriterPick(session, "rewrite", "casual", true);
+    void follow(app, session);
+    void app.refreshUserConfig(session);
+    await pass(1000);
+    if (second >= 2) shown.add(`${stored.get("theme")} ${stored.get("rewrite_styles")}`);
+  }
+  const rewrite_styles = ["warm", "humor", "tighter", "dry", "casual"];
+  expect([...shown]).toEqual([
+    'forest ["warm","humor","tighter","dry"]',
+    `forest ${JSON.stringify(rewrite_styles)}`,
+  ]);
+  expect(await readServer(session)).toMatchObject({ theme: "forest", rewrite_styles });
+});
 
 test("what no server has heard of is told at the next start, the keyboard's picks too", async () => {
   const { stored } = fakeKeyboardSide({ user_config_version: "1", rewrite_styles: '["warm"]' });

@@ -13,7 +13,7 @@ import { createQueue } from "../../platform/queue";
 import { steadyNow } from "../../platform/steady-clock";
 import { createListeners } from "../../platform/store";
 import { hasEnded } from "../http/ended-sessions";
-import { LONGEST_LAG_MS } from "../http/just-told";
+import { LONGEST_LAG_MS, LONGEST_PAST_MS } from "../http/just-told";
 import type { Session } from "../http/session";
 import { keptByAccount } from "../kept";
 import { joinList, type PickedList, pickInList, withoutTold } from "../writing/picked-list";
@@ -46,15 +46,26 @@ const nextMoment = (): number => {
   return moment;
 };
 
-/** Of which moment what the phone knows of a key is, for each session. */
-const momentsOf = keptByAccount(() => new Map<SharedKey, number>());
+/** What the server has of a key, as far as the phone knows. */
+interface Known {
+  text?: string;
+  /** Of which moment that is. */
+  at: number;
+  /** What it was before the latest choices here, and until when the server may still tell so. */
+  past: Map<string, number>;
+}
+const knownOf = keptByAccount((): Known => ({ at: Number.NEGATIVE_INFINITY, past: new Map() }));
 
 /** To be called before the server is asked for what it knows. */
 export const watchChoices = (): number => nextMoment() - LONGEST_LAG_MS;
 
-/** Whether an answer that was asked for then may miss what the phone knows by now. */
-export const isOutOfDate = (session: Session, key: SharedKey, asked: number): boolean =>
-  (momentsOf(session).get(key) ?? Number.NEGATIVE_INFINITY) > asked;
+/** Takes what the server has told of a key, unless that may miss what the phone knows by now. */
+export function hearKnown(session: Session, key: SharedKey, text: string, asked: number): boolean {
+  const known = knownOf(session, key);
+  if (known.at > asked || (known.past.get(text) ?? 0) > steadyNow()) return false;
+  Object.assign(known, { text, at: asked });
+  return true;
+}
 
 /** Stores what is decided on this phone, for itself alone. */
 export const storeHere = (session: Session, key: TextKey, text: string): Promise<void> =>
@@ -64,8 +75,9 @@ export const storeHere = (session: Session, key: TextKey, text: string): Promise
 export function choose(session: Session, key: SharedKey, text: string): Promise<void> {
   const mode = modeOf(key);
   if (mode) return chooseInList(session, mode, () => text);
-  return withChoices(session, async ({ settings }, _, keepChoices) => {
+  return withChoices(session, async ({ settings }, _, keepChoices, stored) => {
     settings[key] = text;
+    knownOf(session, key).text ??= stored[key];
     // First: should the app end in between, the setting is as it was, and no server is left untold.
     await keepChoices();
     await storeFor(session, key, text);
@@ -110,11 +122,10 @@ export const takeOver = (session: Session, told: Texts, asked: number) =>
     const taken: Texts = {};
     let isWhole = true;
     for (const [key, theirs] of entriesOf(told)) {
-      if (isOutOfDate(session, key, asked)) {
+      if (!hearKnown(session, key, theirs, asked)) {
         isWhole &&= theirs === (stored[key] ?? "");
         continue;
       }
-      momentsOf(session).set(key, asked);
       const mode = modeOf(key);
       if (mode) {
         await putList(choices, put, mode, joinList(mode, choices.lists[mode], theirs));
@@ -130,7 +141,10 @@ export const takeOver = (session: Session, told: Texts, asked: number) =>
 export const markTold = (session: Session, sent: Choices, texts: Texts) =>
   withChoices(session, async (choices, put) => {
     for (const [key, text] of entriesOf(texts)) {
-      momentsOf(session).set(key, nextMoment());
+      const known = knownOf(session, key);
+      if (known.text !== undefined) known.past.set(known.text, steadyNow() + LONGEST_PAST_MS);
+      known.past.delete(text);
+      Object.assign(known, { text, at: nextMoment() });
       const mode = modeOf(key);
       if (mode) {
         const waiting = withoutTold(choices.lists[mode], sent.lists[mode]);

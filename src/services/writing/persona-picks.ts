@@ -3,7 +3,7 @@
 import { isRefusal } from "../http/api-error";
 import type { Session } from "../http/session";
 import { fetchSelfPersona, patchSelfPersona, type SelfPersona } from "../persona/persona-client";
-import { isOutOfDate, markTold, watchChoices } from "../shared-store/known-choices";
+import { hearKnown, markTold, watchChoices } from "../shared-store/known-choices";
 import type { Texts } from "../shared-store/shared-config";
 import type { Choices } from "../shared-store/stored-choices";
 import { joinList } from "./picked-list";
@@ -41,7 +41,8 @@ export async function tellPicks(session: Session, choices: Choices): Promise<voi
   );
   const lists = waiting.map((mode) => {
     const key = WRITER_SUGGESTION_PREF_KEYS[mode];
-    const theirs = (!isOutOfDate(session, key, asked) && persona[key]) || "";
+    const told = persona[key] ?? "";
+    const theirs = hearKnown(session, key, told, asked) ? told : "";
     return { mode, theirs, text: joinList(mode, choices.lists[mode], theirs).text };
   });
   const changes = lists
