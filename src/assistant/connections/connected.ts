@@ -1,5 +1,17 @@
 import { createStore } from "../../platform/store";
-import { untilReadsKnow } from "../../services/http/just-told";
+import type { Session } from "../../services/http/session";
+import { changeAnswer, readNow } from "../../services/server-data/changes";
+import { type AssistantMe, readMe } from "../assistant-client";
+
+const keyOf = ({ deviceKey }: Session) => [deviceKey, "connected"] as const;
+
+/** What the server has on. */
+export const readConnected = (session: Session): Promise<AssistantMe> =>
+  readNow(keyOf(session), () => readMe(session));
+
+/** Takes what has been changed there. */
+export const hearConnected = (session: Session, changed: Partial<AssistantMe>): void =>
+  changeAnswer<AssistantMe>(keyOf(session), (me) => ({ ...me, ...changed }));
 
 export type Chip = "texts" | "calendar" | "budget";
 
@@ -37,12 +49,11 @@ export function createConnected() {
         changes += 1;
         state.change({ working: state.get().working.filter((other) => other !== chip) });
       });
-      const known = done.then(untilReadsKnow).catch(() => {});
-      rest = Promise.all([rest, known]);
+      rest = Promise.allSettled([rest, done]);
       return done;
     },
 
-    /** Waits until the server tells of all that is under way, and of what begins meanwhile. */
+    /** Waits for all that is under way, and for what begins meanwhile. */
     async settled(): Promise<void> {
       let awaited: typeof rest;
       do {

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { AppState, Linking, NativeModules, PermissionsAndroid } from "react-native";
-import { LONGEST_LAG_MS } from "../../services/http/just-told";
+import { LONGEST_LAG_MS, LONGEST_PAST_MS } from "../../services/http/just-told";
+import { forgetAnswers } from "../../services/server-data/changes";
 import { button, pass, press, tap } from "../../ui/testing";
 import { type Conversation, createConversation } from "../conversation";
 import { BudgetRow } from "./BudgetRow";
@@ -45,6 +46,8 @@ beforeEach(() => {
     return answer instanceof Response ? answer.clone() : Response.json(answer);
   });
 });
+
+afterEach(forgetAnswers);
 
 const failure = (detail?: string) => Response.json({ detail }, { status: 503 });
 
@@ -124,8 +127,8 @@ test("what couldn't be turned off, or was turned on elsewhere, is sent on", asyn
   await press("Texts on");
   await press("Calendar on");
   asked = [];
+  await pass(LONGEST_PAST_MS);
   await comeBack();
-  await pass(LONGEST_LAG_MS);
   button("Texts on");
   button("Calendar on");
   expect(asked).toEqual(["me", "ledger", "events", "watch"]);
@@ -136,15 +139,14 @@ test("what was just turned on or off stays so where the server's reads are behin
   await start();
   await press("Texts");
   await press("Calendar on");
-  asked = [];
-  await comeBack();
-  await pass(LONGEST_LAG_MS - 1000);
-  button("Texts on");
-  button("Calendar");
-  expect(asked).toEqual([]);
-  answers.me = { ...ME, sms_enabled: true };
-  await pass(1000);
-  expect(asked).toEqual(["me", "ledger", "watch"]);
+  for (let waited = 0; waited < 2 * LONGEST_LAG_MS; waited += 1000) {
+    asked = [];
+    await comeBack();
+    button("Texts on");
+    button("Calendar");
+    expect(asked).toEqual(["me", "ledger", "watch"]);
+    await pass(1000);
+  }
 });
 
 test("what is off stays on the phone", async () => {

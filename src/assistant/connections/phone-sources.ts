@@ -1,7 +1,7 @@
 import { inDoubt } from "../../services/doubts";
 import { keepConsent, type Private } from "../../services/grants/consents";
 import type { Session } from "../../services/http/session";
-import { type AssistantMe, readMe } from "../assistant-client";
+import type { AssistantMe } from "../assistant-client";
 import {
   canSendTexts,
   connectPaymentTexts,
@@ -16,6 +16,7 @@ import {
   disableCalendar,
 } from "../phone/phone-calendar";
 import type { createUploads } from "../phone/uploads";
+import { hearConnected, readConnected } from "./connected";
 
 export interface PhoneSource {
   what: Private;
@@ -23,8 +24,8 @@ export interface PhoneSource {
   disable: (session: Session) => Promise<PhoneAnswer>;
   uploads: ReturnType<typeof createUploads>;
   canSend: () => Promise<boolean>;
-  /** Whether the server has it on. */
-  isOn: (me: AssistantMe) => boolean;
+  /** Tells whether the server has it on. */
+  flag: keyof AssistantMe & `${string}_enabled`;
   /** What the user hears instead of a connection. */
   refusals: Partial<Record<PhoneAnswer, string>>;
   notRead: string;
@@ -39,7 +40,7 @@ export const PHONE_SOURCES = {
     disable: disablePaymentTexts,
     uploads: textUploads,
     canSend: canSendTexts,
-    isOn: (me) => me.sms_enabled,
+    flag: "sms_enabled",
     refusals: {
       denied: "Text access stays off until you allow it.",
       unavailable: "Texts can be read on the sideload Android app.",
@@ -53,7 +54,7 @@ export const PHONE_SOURCES = {
     disable: disableCalendar,
     uploads: calendarUploads,
     canSend: canSendCalendar,
-    isOn: (me) => me.calendar_enabled,
+    flag: "calendar_enabled",
     refusals: {
       denied: "Calendar access stays off until you allow it.",
       unavailable: "Calendar can be read on the phone.",
@@ -70,11 +71,11 @@ export async function turnSource(
   session: Session,
 ): Promise<void> {
   const answer = await (on ? source.connect : source.disable)(session);
-  if (answer === (on ? "ready" : "off")) return;
+  if (answer === (on ? "ready" : "off")) return hearConnected(session, { [source.flag]: on });
   const failure = new Error(on ? (source.refusals[answer] ?? source.notRead) : source.notTurnedOff);
   if (answer !== "failed") throw failure;
   // Only the answer may be lost.
-  const isTurned = async () => source.isOn(await readMe(session)) === on;
+  const isTurned = async () => (await readConnected(session))[source.flag] === on;
   const isKnown = await isTurned().catch(() => null);
   if (isKnown && !on) return;
   // What stays on goes on being sent.

@@ -10,13 +10,12 @@ import { isWebAddress } from "../../words/web-address";
 import {
   type AssistantBudget,
   type AssistantMe,
-  readMe,
   setBudget,
   startGmail,
   watchBudget,
 } from "../assistant-client";
 import type { Conversation } from "../conversation";
-import type { Chip } from "./connected";
+import { type Chip, hearConnected, readConnected } from "./connected";
 import { PHONE_SOURCES, turnSource } from "./phone-sources";
 import { useServerNews } from "./use-server-news";
 
@@ -122,11 +121,12 @@ export function useConnections(
         const saving = answerOrLook(
           () => setBudget(session, amount, threadId()),
           async () => {
-            const now = await readMe(session);
+            const now = await readConnected(session);
             return isSaved(now) ? { ...now, notice: "", thread_id: "" } : null;
           },
         );
         const saved = await orSay("Could not save the budget.", saving);
+        hearConnected(session, { monthly_budget: saved.monthly_budget });
         state.change({ budget: saved.monthly_budget.trim() });
         // What was typed meanwhile waits for its own save.
         if (state.get().typedBudget?.trim() === typed) state.change({ typedBudget: null });

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent } from "react";
 import { onReturn } from "../../platform/app-life/app-return";
 import type { Session } from "../../services/http/session";
 import { pauseAfter } from "../../services/server-data/pause-after";
-import { type AssistantBudget, type AssistantMe, readMe, watchBudget } from "../assistant-client";
+import { type AssistantBudget, type AssistantMe, watchBudget } from "../assistant-client";
 import { refreshPaymentTexts } from "../phone/payment-texts";
 import { refreshCalendar } from "../phone/phone-calendar";
-import type { Connected } from "./connected";
+import { type Connected, readConnected } from "./connected";
 import { PHONE_SOURCES, type PhoneSource } from "./phone-sources";
 
 /** Gives an answer only while the assistant is open; otherwise what has waited for it ends there. */
@@ -29,14 +29,14 @@ export function useServerNews(options: ServerNewsOptions): void {
 
   /** Whether the phone sends from a source: the server wants it, and the phone may. */
   const sends = async (source: PhoneSource, me: AssistantMe) =>
-    source.isOn(me) && (await source.canSend());
+    me[source.flag] && (await source.canSend());
 
   async function learn(whileOpen: WhileOpen): Promise<void> {
     const { texts, calendar } = PHONE_SOURCES;
     for (;;) {
       await whileOpen(connected.settled());
       const isUnchanged = connected.watchChanges();
-      const me = await whileOpen(readMe(session));
+      const me = await whileOpen(readConnected(session));
       const areTextsOn = await sends(texts, me);
       const isCalendarOn = await whileOpen(sends(calendar, me));
       if (!isUnchanged()) continue;

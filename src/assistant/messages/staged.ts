@@ -6,10 +6,10 @@ import { untilReached } from "../../services/server-data/until-reached";
 import {
   type AssistantMessage,
   confirmStagedEvent,
-  readMe,
   readThread,
   sendStagedMail,
 } from "../assistant-client";
+import { readConnected } from "../connections/connected";
 import type { Conversation } from "../conversation";
 import { addPhoneEvent, refreshCalendar } from "../phone/phone-calendar";
 
@@ -100,7 +100,7 @@ export async function addEvent(staged: StagedMessage, accountEmail: string): Pro
 
 /** Adding an event takes the phone's permission, but doesn't turn on what the user has left off. */
 async function tellCalendar(session: Session): Promise<void> {
-  const { calendar_enabled } = await readMe(session);
+  const { calendar_enabled } = await readConnected(session);
   if (calendar_enabled) await refreshCalendar(session);
 }
 
