@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Keyboard } from "react-native";
 import { pickFromGallery } from "../platform/gallery";
 import { forgetDrafts } from "../services/drafts";
-import { holdCalls, loseAnswer, startServer } from "../services/testing";
+import { holdCalls, keepServerInTime, loseAnswer, startServer } from "../services/testing";
 import { button, pass, press, pressBack, tap } from "../ui/testing";
 import { ReelCreatorScreen } from "./ReelCreatorScreen";
 import { uploadCreatorMedia } from "./upload-media";
@@ -180,6 +180,24 @@ test("the list follows an analysis that isn't open until it is done, and no long
   const before = asked();
   await pass(20_000);
   expect(asked()).toBe(before);
+});
+
+test("an analysis that was stopped stays so, and can be opened, though reads are long behind", async () => {
+  const { controls, openAgain } = await open();
+  keepServerInTime(controls);
+  controls.behave({ lagMs: 8000 });
+  typeLink();
+  await press("Analyze content");
+  await pass(1000);
+  await press("Stop analysis");
+  await press(/^Open analysis .*Cx9/);
+  for (let second = 0; second < 10; second += 1) {
+    await pass(1000);
+    expect(screen.queryByText("This analysis is gone.")).toBeNull();
+  }
+  expect(screen.queryByRole("button", { name: "Stop analysis" })).toBeNull();
+  await openAgain();
+  expect(button(/^Open analysis .*(Cx9|instagram)/)).toHaveTextContent(/Stopped$/);
 });
 
 test("a file goes up, and fails, on its own while another analysis is read", async () => {

@@ -18,14 +18,19 @@ import {
 import type { Session } from "../services/http/session";
 import { isWebAddress } from "../words/web-address";
 
+/** "pending" while the server is at it, also once it has begun; then "failed", "cancelled" or another word. */
+const status =
+  (read: Reader<string>): Reader<string> =>
+  (sent) =>
+    sent === "running" ? "pending" : read(sent);
+
 const readFields = recordReader({
   id,
   title: written("Reel pack"),
   topic: written(),
   /** "image" or "video" for a file from the phone, else a link. */
   kind: written(),
-  /** "pending", "running", "failed" or "cancelled"; anything else is finished. */
-  status: written("pending"),
+  status: status(written("pending")),
   url: written(),
   created_at: moment,
   has_thumb: flag,
@@ -122,7 +127,7 @@ const readPack = recordReader({
   created_at: moment,
   analysis: part(
     recordReader({
-      status: word,
+      status: status(word),
       stages: listOf(readStage),
       /** Missing for a post that the server knows nothing more of. */
       meta: optional(readMeta),

@@ -41,12 +41,12 @@ test("a new analysis is followed until it is done, and no longer", async () => {
   await pass(STEP - 1);
   expect(asked()).toBe(0);
   await pass(1);
-  expect(now()).toMatchObject({ open: "new running", isWorking: true });
+  expect(now()).toMatchObject({ open: "new pending", isWorking: true });
   await pass(20 * STEP);
   expect(asked()).toBe(2);
   expect(now()).toMatchObject({ open: "new failed", isWorking: false, error: "It is failed" });
   const told = [...lists.add.mock.calls, ...lists.show.mock.calls];
-  expect(told.map(([pack]) => pack.analysis.status)).toEqual(["pending", "running", "failed"]);
+  expect(told.map(([pack]) => pack.analysis.status)).toEqual(["pending", "pending", "failed"]);
 });
 
 test("one that was closed stays closed when it is done", async () => {
@@ -80,7 +80,7 @@ test("a lost line gives up no analysis: after some failures it says so, and come
   controls.answerNext({ path: `${ANALYSES}/a`, status: 200, text: "<p>Back soon</p>", times: 9 });
   await job.open("a");
   await pass(STEP + 2000);
-  expect(now()).toMatchObject({ open: "a running", isWorking: true, error: "" });
+  expect(now()).toMatchObject({ open: "a pending", isWorking: true, error: "" });
   await pass(4000);
   expect(now()).toMatchObject({ isWorking: true, error: "Could not refresh the pack" });
   await pass(10 * 60_000);

@@ -5,6 +5,7 @@ import { answerOrLook, removeOrLook } from "../services/answer-or-look";
 import { isRefusedKey, isShutOut } from "../services/http/api-error";
 import { failureText } from "../services/http/failure-text";
 import type { Session } from "../services/http/session";
+import { readNow, type ServerKey, showMade, writeNow } from "../services/server-data/changes";
 import { pauseAfter } from "../services/server-data/pause-after";
 import {
   type CreatorPack,
@@ -49,6 +50,8 @@ interface AnalysisLists {
  */
 export function createAnalysisJob(session: Session, lists: AnalysisLists) {
   const state = createStore(NOTHING_OPEN);
+  const keyOf = (packId: string): ServerKey => [session.deviceKey, "analysis", packId];
+  const read = (packId: string) => readNow(keyOf(packId), () => getCreatorPack(session, packId));
   const leaveJob = latestOnly();
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -80,7 +83,7 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
 
     async function ask(): Promise<void> {
       try {
-        const pack = await getCreatorPack(session, packId);
+        const pack = await read(packId);
         // It may have been stopped since it was asked for.
         if (!isLatest()) return;
         lists.show(pack);
@@ -132,7 +135,7 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
     const isLatest = leaveLast();
     state.set({ ...NOTHING_OPEN, isShown: true, isWorking: true, isListed: true });
     try {
-      const pack = await getCreatorPack(session, packId);
+      const pack = await read(packId);
       lists.show(pack);
       if (isLatest()) settle(pack, isLatest);
     } catch (failure) {
@@ -168,6 +171,7 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
       state.set({ ...NOTHING_OPEN, isWorking: true });
       try {
         const pack = await create();
+        showMade(keyOf(pack.id), pack);
         lists.add(pack);
         if (!isLatest()) return;
         state.change({ isShown: isWanted() });
@@ -197,13 +201,15 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
       const isLatest = leaveLast();
       state.change({ isStopping: true, error: "" });
       try {
-        const stopped = await answerOrLook(
-          () => cancelCreatorPack(session, pack.id),
-          async () => {
-            const now = await getCreatorPack(session, pack.id);
-            return isWaitingStatus(now.analysis.status) ? null : now;
-          },
-        );
+        const stop = () =>
+          answerOrLook(
+            () => cancelCreatorPack(session, pack.id),
+            async () => {
+              const now = await getCreatorPack(session, pack.id);
+              return isWaitingStatus(now.analysis.status) ? null : now;
+            },
+          );
+        const stopped = await writeNow(keyOf(pack.id), stop);
         lists.show(stopped);
         if (isLatest()) state.set({ ...NOTHING_OPEN, pack: stopped });
       } catch (failure) {

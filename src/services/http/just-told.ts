@@ -16,7 +16,7 @@ export const untilReadsKnow = (): Promise<void> => wait(LONGEST_LAG_MS);
 export const LONGEST_PAST_MS = 3 * LONGEST_LAG_MS;
 
 /** What lies behind these is closed to the user from then on. */
-const WAYS_OUT = /\/(leave|reject|decline|cancel)\b/;
+const WAYS_OUT = /\/(leave|reject|decline)\b/;
 const WAYS_IN = /\/(join|accept)\b/;
 
 interface Told {
