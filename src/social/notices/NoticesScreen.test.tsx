@@ -106,6 +106,7 @@ test("what comes while they are open is new until it is opened", async () => {
   controls.advanceTime(90_000);
   await pull();
   expect(isShown("New note")).toBe(true);
+  controls.behave({ lagMs: 60_000 });
   await press("Hampi, long weekend. 1 new. Farhan Ali: Third salt. Just in case");
   expect(onOpenRoom).toHaveBeenCalledWith("room-joined");
   close();

@@ -10,11 +10,11 @@ import {
 } from "../../services/rooms/room-invites-client";
 import { readRoomNotices } from "../../services/rooms/room-notices-client";
 import type { RoomFriendInvite } from "../../services/rooms/room-records";
-import { reloadLists, removeItem } from "../../services/server-data/changes";
+import { removeItem } from "../../services/server-data/changes";
 import { tellDone } from "../../services/tell-done";
 import { useSaves } from "../../services/use-saves";
 import { type NoticeItem, shareOf } from "./notice-item";
-import { noticesKey } from "./use-notices";
+import { noticesKey, showRead } from "./use-notices";
 
 /** Where notices lead. */
 export interface NoticeWays {
@@ -103,7 +103,12 @@ function openFriendNotice({ kind, actor_id, find_id }: FriendNotice, ways: Notic
 /** Only what has come since the notices were opened is still unread. */
 async function markRead(session: Session, item: NoticeItem): Promise<void> {
   if (item.unread === 0 || item.from === "invite") return;
-  if (item.from === "friend") await readFriendNotices(session, item.notice.id);
-  else await Promise.all(item.news.unreadIds.map((id) => readRoomNotices(session, id)));
-  reloadLists([session.deviceKey, "notices"]);
+  if (item.from === "friend") {
+    const { id } = item.notice;
+    await readFriendNotices(session, id);
+    return showRead(session, "of friends", [id]);
+  }
+  const { unreadIds } = item.news;
+  await Promise.all(unreadIds.map((id) => readRoomNotices(session, id)));
+  showRead(session, "of rooms", unreadIds);
 }

@@ -2,7 +2,7 @@ import { listFriendNotices } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { listRoomFriendInvites } from "../../services/rooms/room-invites-client";
 import { listRoomNotices } from "../../services/rooms/room-notices-client";
-import type { ServerKey } from "../../services/server-data/changes";
+import { changeItems, type ServerKey } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 
 type List = "of rooms" | "of friends" | "invites";
@@ -12,6 +12,14 @@ export const noticesKey = ({ deviceKey }: Session, list: List): ServerKey => [
   "notices",
   list,
 ];
+
+/** Shows what the server has marked as read: all, unless said. */
+export const showRead = (session: Session, list: List, ids?: readonly string[]): void =>
+  changeItems<{ id: string; read: boolean }>(noticesKey(session, list), (notices) =>
+    notices.map((notice) =>
+      ids?.includes(notice.id) === false ? notice : { ...notice, read: true },
+    ),
+  );
 
 /**
  * What waits for the user, as home counts it and the notices show it. One list that fails takes

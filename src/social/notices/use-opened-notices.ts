@@ -2,11 +2,10 @@ import { useEffect, useMemo, useState } from "react";
 import { readFriendNotices } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { readRoomNotices } from "../../services/rooms/room-notices-client";
-import { changeItems } from "../../services/server-data/changes";
 import { untilReached } from "../../services/server-data/until-reached";
 import { noticeItems } from "./notice-item";
 import { groupRoomNotices } from "./room-news";
-import { noticesKey, useNotices } from "./use-notices";
+import { showRead, useNotices } from "./use-notices";
 
 /** The notices as a list on screen. To open them is to read them all. */
 export function useOpenedNotices(session: Session) {
@@ -55,10 +54,8 @@ async function readAll(
   onMissed: () => void,
 ): Promise<void> {
   const readList = async (list: "of rooms" | "of friends", read: typeof readRoomNotices) => {
-    if ((await untilReached(() => read(session), isOpen, onMissed)) === null) return;
-    changeItems<{ id: string; read: boolean }>(noticesKey(session, list), (notices) =>
-      notices.map((notice) => ({ ...notice, read: true })),
-    );
+    const answer = await untilReached(() => read(session), isOpen, onMissed);
+    if (answer !== null) showRead(session, list);
   };
   await Promise.allSettled([
     readList("of rooms", readRoomNotices),
