@@ -12,7 +12,6 @@ import { untilMovedOn } from "../platform/moved-on";
 import { isRefusedKey, isUnanswered } from "../services/http/api-error";
 import { hasEnded } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
-import { fetchSelfPersona } from "../services/persona/persona-client";
 import { isSelfPersonaComplete } from "../services/persona/persona-rules";
 import { hasCompletedInterestRooms } from "../services/rooms/interest-rooms";
 import { watchChoices } from "../services/shared-store/known-choices";
@@ -125,7 +124,7 @@ export async function finishFullWizard(shell: Shell, finish: WizardFinish): Prom
   const session = storedSession(shell.config.get());
   // The server may not know yet of what was answered just now.
   const profileDone =
-    finish.profileDone || (await fetchSelfPersona(session).then(isSelfPersonaComplete, () => null));
+    finish.profileDone || (await readOwnPersona(session).then(isSelfPersonaComplete, () => null));
   if (hasEnded(session)) return;
   if (profileDone !== null) await keepDone(shell, "profile_setup_done", profileDone);
   if (finish.interestsDone) await keepDone(shell, "interests_setup_done", true);

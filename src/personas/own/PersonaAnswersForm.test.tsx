@@ -23,10 +23,13 @@ async function show(steps: object[] | null, options: object = {}) {
   const phone = fakeKeyboardSide();
   if (steps) controls.answerNext({ path: WIZARD, body: { steps } });
   const onFinished = jest.fn();
-  render(<PersonaAnswersForm {...session} onFinished={onFinished} {...options} />);
-  await pass();
+  const again = async (options: object) => {
+    render(<PersonaAnswersForm {...session} onFinished={onFinished} {...options} />);
+    await pass(300);
+  };
+  await again(options);
   const sent = () => controls.requests().filter(({ path }) => path === ONBOARD);
-  return { ...phone, otherPhone: signIn("leo@kiru.example"), controls, onFinished, sent };
+  return { ...phone, otherPhone: signIn("leo@kiru.example"), controls, onFinished, again, sent };
 }
 
 const type = (text: string) => userEvent.type(screen.getByLabelText(/^Your/), text);
@@ -100,6 +103,18 @@ test("what another phone has answered beside these questions stays", async () =>
   await type("Leo");
   await press("Confirm");
   await pass();
+  expect(sent().at(-1)).toMatchObject({ body: { answers: { name: "Leo", pets: "Two cats" } } });
+});
+
+test("answers in a row all stay where reads are behind", async () => {
+  const steps = ["name", "pets"].map((id) => question(id));
+  const { controls, again, sent } = await show(steps, { onlyIds: ["name"] });
+  controls.behave({ lagMs: 60_000 });
+  await type("Leo");
+  await press("Confirm");
+  await again({ onlyIds: ["pets"] });
+  await type("Two cats");
+  await press("Confirm");
   expect(sent().at(-1)).toMatchObject({ body: { answers: { name: "Leo", pets: "Two cats" } } });
 });
 

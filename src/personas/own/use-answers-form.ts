@@ -10,6 +10,7 @@ import {
 import { watchChoices } from "../../services/shared-store/known-choices";
 import { useSave } from "../../services/use-save";
 import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
+import { changeOwnPersona, readOwnPersona } from "../you/own-persona";
 import { useOwnQuestions } from "./use-own-questions";
 
 export interface AnswersFormOptions extends Session {
@@ -67,16 +68,15 @@ export function useAnswersForm({
     else {
       const asked = watchChoices();
       // The server replaces all answers: those of another phone to what isn't asked here stay.
-      const held = await ifTold(fetchSelfPersona(session));
-      const persona = await answerOrLook(
-        () => onboardSelfPersona(session, { ...held?.wizard_answers, ...answers }),
-        async () => {
-          const now = await fetchSelfPersona(session);
-          const isHeld = ([id, answer]: [string, string]) =>
-            now.wizard_answers?.[id]?.trim() === answer.trim();
-          return Object.entries(answers).every(isHeld) ? now : null;
-        },
-      );
+      const held = await ifTold(readOwnPersona(session));
+      const send = () => onboardSelfPersona(session, { ...held?.wizard_answers, ...answers });
+      const look = async () => {
+        const now = await fetchSelfPersona(session);
+        const isHeld = ([id, answer]: [string, string]) =>
+          now.wizard_answers?.[id]?.trim() === answer.trim();
+        return Object.entries(answers).every(isHeld) ? now : null;
+      };
+      const persona = await changeOwnPersona(session, () => answerOrLook(send, look));
       await syncWriterSuggestionsFromPersona(persona, session, asked);
     }
     onFinished();
