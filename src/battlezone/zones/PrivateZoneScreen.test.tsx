@@ -258,6 +258,22 @@ test("who makes a zone or enters one stays inside, also where reads are some sec
   controls.behave({});
 });
 
+test("who was given the mic keeps it on screen where reads are long behind", async () => {
+  keepServerInTime(controls);
+  const zoya = signIn("zoya@kiru.example");
+  const { id } = await createZone(session, TRAVEL, "Tent", "blink");
+  await joinZone(zoya, id);
+  await show(id, TRAVEL);
+  controls.behave({ lagMs: 8000 });
+  await press("Give Zoya Khan the mic");
+  for (let second = 0; second < 12; second += 1) {
+    void loadZone(zoya, id);
+    await pass(1000);
+    expect(button("Take Zoya Khan's mic")).toBeOnTheScreen();
+  }
+  controls.behave({});
+});
+
 /** Asha has challenged Zoya for 10 pulses, and reads another page. */
 async function challengeAndLookAway() {
   keepServerInTime(controls);

@@ -3,7 +3,8 @@ import { createQueue } from "../../../platform/queue";
 import { steadyNow } from "../../../platform/steady-clock";
 import { createStore, type Store } from "../../../platform/store";
 import { answerOrLook } from "../../../services/answer-or-look";
-import { LONGEST_LAG_MS } from "../../../services/http/just-told";
+import { LONGEST_LAG_MS, LONGEST_PAST_MS } from "../../../services/http/just-told";
+import { carryOver } from "../../../services/server-data/carry-over";
 import { tellsNews } from "./tells-news";
 
 /**
@@ -44,11 +45,13 @@ export function createLiveRecord<Value, Read extends Value = Value>(
   let oldest = 0;
   let newestRead = 0;
 
-  const isRecent = (at: number) => steadyNow() - at < LONGEST_LAG_MS;
+  const isRecent = (at: number, ms = LONGEST_LAG_MS) => steadyNow() - at < ms;
   /** What has shown, and when it gave way. */
   let past: { value: Value; at: number }[] = [];
   /** When the server has last answered to something that was done: reads may not know of that yet. */
   let toldAt = Number.NEGATIVE_INFINITY;
+  /** What such answers have changed, until a read knows of it all. */
+  let untold: { before: Value; after: Value; at: number }[] = [];
 
   /** What hasn't changed stays one and the same: then nothing is drawn for it. */
   const set = (value: Value) => {
@@ -59,7 +62,14 @@ export function createLiveRecord<Value, Read extends Value = Value>(
   };
   const show = (value: Value) => {
     toldAt = steadyNow();
+    untold.push({ before: record.get(), after: value, at: toldAt });
     set(value);
+  };
+  const withUntold = (value: Value): Value => {
+    untold = untold.filter(({ at }) => isRecent(at, LONGEST_PAST_MS));
+    const known = untold.reduce((now, { before, after }) => carryOver(now, before, after), value);
+    if (replaceEqualDeep(value, known) === value) untold = [];
+    return known;
   };
   const isNews = (value: Value) => {
     const lately = past.filter(({ at }) => isRecent(at)).map((one) => one.value);
@@ -81,7 +91,9 @@ export function createLiveRecord<Value, Read extends Value = Value>(
     ask(read, (value, mine) => {
       if (mine < newestRead) return;
       newestRead = mine;
-      if (!isRecent(toldAt) || isNews(value)) set(value);
+      const known = withUntold(value);
+      if (!isRecent(toldAt)) set(known);
+      else if (isNews(value)) set(value);
     });
 
   return {
