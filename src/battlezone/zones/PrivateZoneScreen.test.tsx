@@ -249,7 +249,9 @@ test("who makes a zone or enters one stays inside, also where reads are some sec
   await stays();
   controls.behave({ lagMs: 3500 });
   await pressBack();
-  await pass(5000);
+  await pass(1000);
+  expect(button(/^Tent.* 0 inside$/)).toBeOnTheScreen();
+  await pass(4000);
   await press(/^Say aah/);
   await pass(1000);
   await press("Enter");

@@ -4,6 +4,7 @@ import { answerOrLook } from "../../services/answer-or-look";
 import { createDeeds } from "../../services/deeds";
 import { isGone } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
+import { changeAnswer } from "../../services/server-data/changes";
 import { useSaves } from "../../services/use-saves";
 import {
   createZone,
@@ -102,7 +103,11 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
         inZoneTurn(session, zone.id, () =>
           answerOrLook(() => leaveZone(session, zone.id), lookOutside),
         );
-      const leave = () => goOut().then(opened.show, unlessGone);
+      const showLeft = (left: PrivateZone) => {
+        opened.show(left);
+        showInLobby(session, left);
+      };
+      const leave = () => goOut().then(showLeft, unlessGone);
       void save("leave", "Could not leave", leave, close);
     },
     giveHost({ user_id }: ZonePerson) {
@@ -116,6 +121,14 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     },
   };
 }
+
+/** The lobby's next answers may still count the user, or not know of a zone that they have made. */
+const showInLobby = (session: Session, left: PrivateZone): void =>
+  changeAnswer<PrivateZone[]>([session.deviceKey, "zones", left.room_id], (zones) =>
+    zones.some(({ id }) => id === left.id)
+      ? zones.map((zone) => (zone.id === left.id ? left : zone))
+      : [left, ...zones],
+  );
 
 function unlessGone(failure: unknown) {
   if (!isGone(failure)) throw failure;
