@@ -309,6 +309,19 @@ test("practice that has just begun stays open where reads are long behind", asyn
   controls.behave({});
 });
 
+test("a run stands in the list as soon as it is left, where reads are long behind too", async () => {
+  controls.behave({ lagMs: 9000 });
+  await open();
+  await press("Enter practice for Squats");
+  await pass(3000);
+  await pressBack();
+  for (let second = 0; second < 12; second += 1) {
+    await pass(1000);
+    expect(screen.getByText(/ 0 squats · Open$/)).toBeOnTheScreen();
+  }
+  controls.behave({});
+});
+
 test("practice goes on where reads are some seconds behind, and each rep counts once", async () => {
   controls.behave({ lagMs: 2000 });
   const session = await open("squat");

@@ -59,6 +59,8 @@ function readDesk(sent: unknown) {
 }
 export type PracticeDesk = ReturnType<typeof readDesk>;
 
+export const practiceKey = ({ deviceKey }: Session) => [deviceKey, "practice"] as const;
+
 const PRACTICE = path`/api/v1/battlezone/fighters/practice`;
 
 export const loadPracticeDesk = (session: Session) =>

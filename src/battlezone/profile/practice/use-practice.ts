@@ -11,6 +11,7 @@ import {
   loadPracticeDesk,
   type PracticeDesk,
   type PracticeSession,
+  practiceKey,
   startPractice,
 } from "./practice-client";
 import { canPractise, type PracticeKind } from "./practice-kinds";
@@ -69,7 +70,7 @@ function useGuide() {
 export function usePractice(session: Session, kind: PracticeKind | undefined, onClose: () => void) {
   const [run, setRun] = useState<PracticeSession | null>(null);
   const practised = useAnswer({
-    queryKey: [session.deviceKey, "practice"],
+    queryKey: practiceKey(session),
     // A run is followed by itself.
     enabled: !run,
     ask: () => loadPracticeDesk(session),

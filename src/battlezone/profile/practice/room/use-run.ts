@@ -5,11 +5,12 @@ import { waitAtMost } from "../../../../platform/wait";
 import { isShutOut } from "../../../../services/http/api-error";
 import { onSignOut } from "../../../../services/http/ended-sessions";
 import type { Session } from "../../../../services/http/session";
+import { writeNow } from "../../../../services/server-data/changes";
 import { untilReached } from "../../../../services/server-data/until-reached";
 import { useReturn } from "../../../../ui/user-here";
 import { useLiveRecord } from "../../../core/live/use-live-record";
 import { releaseLiveVisit } from "../../../live-video/release-live-visit";
-import { leavePractice, loadPractice, type PracticeSession } from "../practice-client";
+import { leavePractice, loadPractice, type PracticeSession, practiceKey } from "../practice-client";
 
 export interface OpenedRun {
   session: Session;
@@ -58,7 +59,7 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
     const told = sendRest()
       .then(() =>
         untilReached(
-          () => leavePractice(session, run.id),
+          () => writeNow(practiceKey(session), () => leavePractice(session, run.id)),
           () => steadyNow() < end,
         ),
       )
