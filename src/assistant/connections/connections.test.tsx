@@ -165,6 +165,15 @@ test("a return shows the mail that was connected in the browser", async () => {
   button("Set budget");
 });
 
+test("mail that was connected in the browser shows without another return where reads are behind", async () => {
+  await start();
+  await press("Connect Gmail");
+  await comeBack();
+  answers.me = { ...ME, gmail_connected: true };
+  await pass(LONGEST_LAG_MS);
+  button("Gmail on");
+});
+
 test("texts and the calendar are turned on and off", async () => {
   const { onNotice } = await start();
   answers.watch = { notice: "Nearly spent", thread_id: "t7" };

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { onReturn } from "../../platform/app-life/app-return";
+import { untilReadsKnow } from "../../services/http/just-told";
 import type { Session } from "../../services/http/session";
 import { pauseAfter } from "../../services/server-data/pause-after";
 import { type AssistantBudget, type AssistantMe, watchBudget } from "../assistant-client";
@@ -71,6 +72,10 @@ export function useServerNews(options: ServerNewsOptions): void {
     const isNews = !isReturn || !wasCalendarOn;
     if (state.get().isCalendarOn && isNews) await whileOpen(refreshCalendar(session));
     await mindBudget(whileOpen);
+    // Mail that was connected in the browser a moment ago may not be known yet.
+    if (!isReturn || state.get().isGmailOn) return;
+    await whileOpen(untilReadsKnow());
+    await learn(whileOpen);
   });
 
   useEffect(() => {
