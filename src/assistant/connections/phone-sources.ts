@@ -1,7 +1,7 @@
 import { inDoubt } from "../../services/doubts";
 import { keepConsent, type Private } from "../../services/grants/consents";
 import type { Session } from "../../services/http/session";
-import type { AssistantMe } from "../assistant-client";
+import { type AssistantMe, readMe } from "../assistant-client";
 import {
   canSendTexts,
   connectPaymentTexts,
@@ -16,7 +16,7 @@ import {
   disableCalendar,
 } from "../phone/phone-calendar";
 import type { createUploads } from "../phone/uploads";
-import { hearConnected, readConnected } from "./connected";
+import { hearConnected } from "./connected";
 
 export interface PhoneSource {
   what: Private;
@@ -75,7 +75,7 @@ export async function turnSource(
   const failure = new Error(on ? (source.refusals[answer] ?? source.notRead) : source.notTurnedOff);
   if (answer !== "failed") throw failure;
   // Only the answer may be lost.
-  const isTurned = async () => (await readConnected(session))[source.flag] === on;
+  const isTurned = async () => (await readMe(session))[source.flag] === on;
   const isKnown = await isTurned().catch(() => null);
   if (isKnown && !on) return;
   // What stays on goes on being sent.

@@ -10,12 +10,13 @@ import { isWebAddress } from "../../words/web-address";
 import {
   type AssistantBudget,
   type AssistantMe,
+  readMe,
   setBudget,
   startGmail,
   watchBudget,
 } from "../assistant-client";
 import type { Conversation } from "../conversation";
-import { type Chip, hearConnected, readConnected } from "./connected";
+import { type Chip, hearConnected } from "./connected";
 import { PHONE_SOURCES, turnSource } from "./phone-sources";
 import { useServerNews } from "./use-server-news";
 
@@ -121,7 +122,7 @@ export function useConnections(
         const saving = answerOrLook(
           () => setBudget(session, amount, threadId()),
           async () => {
-            const now = await readConnected(session);
+            const now = await readMe(session);
             return isSaved(now) ? { ...now, notice: "", thread_id: "" } : null;
           },
         );

@@ -260,6 +260,22 @@ test("who makes a zone or enters one stays inside, also where reads are some sec
   controls.behave({});
 });
 
+test("a zone that was just made and left can be entered again where reads are long behind", async () => {
+  keepServerInTime(controls);
+  controls.behave({ lagMs: 8000 });
+  await show("", "fern-clinic");
+  fireEvent.changeText(screen.getByLabelText("Zone name"), "Hut");
+  await press("Create");
+  await pass(1000);
+  await pressBack();
+  await pass(1000);
+  await press(/^Hut/);
+  await pass(5000);
+  expect(screen.queryByText("This zone is gone.")).toBeNull();
+  expect(screen.queryByLabelText("Zone name")).toBeNull();
+  controls.behave({});
+});
+
 test("who was given the mic keeps it on screen where reads are long behind", async () => {
   keepServerInTime(controls);
   const zoya = signIn("zoya@kiru.example");

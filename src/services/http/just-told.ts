@@ -15,7 +15,7 @@ export const untilReadsKnow = (): Promise<void> => wait(LONGEST_LAG_MS);
 /** As long as what is told can't be taken for the truth: what was just made can't have gone unseen. */
 export const LONGEST_PAST_MS = 3 * LONGEST_LAG_MS;
 
-/** What lies behind these is closed to the user from then on. */
+/** What lies behind these is closed to the user from then on, unless the answer tells of it. */
 const WAYS_OUT = /\/(leave|reject|decline)\b/;
 const WAYS_IN = /\/(join|accept)\b/;
 
@@ -46,10 +46,12 @@ export function hearTold(
   { address, ids }: Path,
   answer: unknown,
 ): void {
-  const made = idsIn(answer).filter((id) => !ids.includes(id));
+  const known = idsIn(answer);
+  const made = known.filter((id) => !ids.includes(id));
   hearOf(deviceKey, made, method === "POST");
-  const isOut = method === "DELETE" || WAYS_OUT.test(address ?? "");
-  if (isOut) told.delete(nameOf(deviceKey, ids.at(-1) ?? ""));
+  const own = ids.at(-1) ?? "";
+  const isOut = WAYS_OUT.test(address ?? "") && !known.includes(own);
+  if (isOut || method === "DELETE") told.delete(nameOf(deviceKey, own));
   else hearOf(deviceKey, ids, WAYS_IN.test(address ?? ""));
 }
 
