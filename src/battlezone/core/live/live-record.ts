@@ -92,8 +92,7 @@ export function createLiveRecord<Value, Read extends Value = Value>(
       if (mine < newestRead) return;
       newestRead = mine;
       const known = withUntold(value);
-      if (!isRecent(toldAt)) set(known);
-      else if (isNews(value)) set(value);
+      if (!isRecent(toldAt) || isNews(known)) set(known);
     });
 
   return {
