@@ -1,3 +1,4 @@
+import { askAgain } from "../../platform/ask-again";
 import { showRoomNotice } from "../../platform/keyboard-side/app-config";
 import { canReceivePush, onPushMessage, onPushToken, pushToken } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
@@ -5,7 +6,6 @@ import { askUnlessPutOff } from "../../platform/permissions";
 import { together } from "../../platform/stop";
 import { createErrand } from "../../services/errands";
 import { pushSession, setRoomPushUserId } from "../../services/finds/push-session";
-import { ApiError } from "../../services/http/api-error";
 import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { registerRoomPushToken } from "../../services/rooms/room-notices-client";
@@ -30,24 +30,21 @@ export async function registerRoomPush(session: Session): Promise<void> {
   await askUnlessPutOff("notifications", WHY_NOTICES);
   if (!canReceivePush()) return;
   listen();
-  await registration(session, async () => {
-    // Google is asked over the network, too.
-    const token = await pushToken().catch(() => {
-      throw new ApiError(0, "Google gives no token");
-    });
-    await registerToken(session, token);
-  });
+  await registerToken(session, await askAgain(AGAIN_MS, pushToken));
 }
+
+/** Google is asked over the network, too. A phone without its services never has an answer. */
+const AGAIN_MS = [5_000, 30_000, 120_000, 600_000];
 
 /** Who opens the app without a network gets notices all the same, once there is one. */
 const registration = createErrand();
 
 async function registerToken(session: Session, given: string): Promise<void> {
   const token = given.trim();
-  // The user can take long to answer, and be gone by then.
+  // The user can take long to answer, and be gone by then: whoever is in tells their own.
   if (!token || hasEnded(session)) return;
   pushSession.token = token;
-  await registerRoomPushToken(session, token);
+  await registration(session, () => registerRoomPushToken(session, token));
 }
 
 let stopListening = () => {};
@@ -59,8 +56,7 @@ function listen(): void {
 }
 
 function replaceToken(token: string): void {
-  const { session } = pushSession;
-  registration(session, () => registerToken(session, token)).catch(() => {});
+  registerToken(pushSession.session, token).catch(() => {});
 }
 
 /** The phone shows no notice for a message that arrives while the app is in front. */
