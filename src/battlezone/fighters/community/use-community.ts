@@ -48,15 +48,9 @@ const keyOf = ({ deviceKey }: Session, userId: string): ServerKey => [
 const readCommunity = (session: Session, userId: string): Promise<Community> =>
   readNow(keyOf(session, userId), () => loadCommunity(session, userId));
 
-/** Changes a community, and shows it. */
-const changeCommunity = (
-  session: Session,
-  userId: string,
-  send: () => Promise<Community>,
-): Promise<Community> => writeNow(keyOf(session, userId), send);
-
 /** Joins a community, or leaves it. */
 async function setMembership(session: Session, userId: string, joins: boolean): Promise<Community> {
+  const key = keyOf(session, userId);
   const send = () =>
     answerOrLook(
       () => (joins ? joinCommunity : leaveCommunity)(session, userId),
@@ -65,11 +59,9 @@ async function setMembership(session: Session, userId: string, joins: boolean): 
         return now.you_joined === joins ? now : null;
       },
     );
-  const community = await changeCommunity(session, userId, send);
+  const community = await writeNow(key, send);
   // Who joins at the door has read nothing of it before.
-  changeAnswer<Community>(keyOf(session, userId), (now) =>
-    now.you_joined === joins ? now : community,
-  );
+  changeAnswer<Community>(key, (now) => (now.you_joined === joins ? now : community));
   showFighter(session, userId, { you_joined: joins });
   return community;
 }
@@ -218,16 +210,12 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
           announce("Sent");
           onSent();
         };
-        const send = () =>
-          text.send(
-            () =>
-              orReload(
-                key,
-                changeCommunity(session, userId, () => deeds.post(post, text, onDone)),
-              ),
-            post.text,
+        const publish = () =>
+          orReload(
+            key,
+            writeNow(key, () => deeds.post(post, text, onDone)),
           );
-        void save("post", "Could not send", send);
+        void save("post", "Could not send", () => text.send(publish, post.text));
       },
       onReact: (postId: number, kind: ReactionKind): void =>
         void doBeside(`${kind} for ${postId}`, "", async () => {
