@@ -1,3 +1,6 @@
+import { createServer } from "../server/app";
+import { createHostStore } from "../src/platform/keyboard-side/testing";
+import { startOnlinePhone } from "./phone/network";
 import { AT_HOME, startPhone } from "./phone/phone";
 
 beforeEach(() => jest.useFakeTimers());
@@ -58,4 +61,38 @@ test("a notice opens what it is about when the script outlived the app, also und
   await reopen(notice);
   expect(texts()).toContain("Tell the AI how you text.");
   expect(complaints).toEqual([]);
+});
+
+/** A phone that ends the app whenever it is behind others, and keeps its store. */
+function startSmallPhone(email: string) {
+  const server = createServer();
+  const host = {
+    SharedStorage: createHostStore({ ...AT_HOME, auth_device_key: server.controls.signIn(email) }),
+  };
+  return {
+    ...server.controls,
+    ...host.SharedStorage,
+    /** Opens a room, does something there, and is gone; tells what stood in the field at first. */
+    async visit(act: (phone: ReturnType<typeof startOnlinePhone>) => void = () => {}) {
+      const link = "kiru://room/travel-weekends";
+      const phone = startOnlinePhone(email, { server, host, link });
+      await pass(8000);
+      const { text } = phone.screen.stateOf(phone.viewNamed("Message"));
+      act(phone);
+      await pass();
+      phone.showHomeScreen(true);
+      await pass();
+      return text;
+    },
+  };
+}
+
+test("half a message is back when the phone has ended the app, until it is sent, and for nobody else", async () => {
+  const { visit, stored, signIn } = startSmallPhone("asha@kiru.example");
+  await visit(({ type }) => type("Message", "I'll bring two stools and"));
+  expect(await visit()).toBe("I'll bring two stools and");
+  expect(await visit(({ press }) => press("Send message"))).toBe("I'll bring two stools and");
+  expect(await visit(({ type }) => type("Message", "Who has a tent?"))).toBe("");
+  stored.set("auth_device_key", signIn("zoya@kiru.example"));
+  expect(await visit()).toBe("");
 });

@@ -3,8 +3,8 @@ import { createStore, useStore, useStoreText } from "../platform/store";
 import { hasEnded, onSessionEnd } from "./http/ended-sessions";
 import { keepForReturn } from "./waiting-texts";
 
-/** By key. They last as long as the app runs, wherever the user goes meanwhile. */
-const drafts = createStore<Record<string, string | undefined>>({});
+/** By key. They last wherever the user goes meanwhile. */
+export const drafts = createStore<Record<string, string | undefined>>({});
 
 /** What has left its field to be sent, by the same keys, as far as it isn't known to be there. */
 const onTheirWay = createStore<Record<string, string | undefined>>({});

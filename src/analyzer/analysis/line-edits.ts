@@ -2,8 +2,8 @@ import { draftAt, useDrafts } from "../../services/drafts";
 import type { AnalysisLine } from "./analysis-lines";
 
 /**
- * What the user has made of an analysis's lines. It lasts as long as the app runs: what was saved,
- * and what is still being typed. Each analysis and each account has edits of its own.
+ * What the user has made of an analysis's lines: what was saved, which no server holds, and what is still
+ * being typed. Each analysis and each account has edits of its own.
  */
 export function lineEdits(deviceKey: string, packId: string) {
   const typed = ({ id }: AnalysisLine) => draftAt(deviceKey, "analysis line", packId, id);

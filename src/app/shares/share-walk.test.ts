@@ -33,8 +33,8 @@ function startApp(texts: Record<string, string>) {
     ...jest.requireActual<typeof import("../../services/finds/find-texts")>(
       "../../services/finds/find-texts",
     ),
-    ...jest.requireActual<typeof import("../../services/saved-texts/keep-edits")>(
-      "../../services/saved-texts/keep-edits",
+    ...jest.requireActual<typeof import("../../services/keep-fields")>(
+      "../../services/keep-fields",
     ),
     ...jest.requireActual<typeof import("../../services/http/ended-sessions")>(
       "../../services/http/ended-sessions",
@@ -59,7 +59,7 @@ test.each(walkSeeds())(
     const shared = new Map<string, { owner: string; note: string | null; token: string }>();
     /** Once a share has left the queue, its note is an edit like any other, which goes with its user. */
     const loseEdits = () => {
-      const edits = app.writeEdits(session);
+      const edits = app.writeFields(session);
       for (const share of shared.values()) {
         const { share: waiting, state } = app.shareCard(session, share.token).get();
         const isEdited = share.note && edits.includes(`${share.note}"`);

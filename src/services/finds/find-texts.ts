@@ -5,7 +5,7 @@ import { hasEnded } from "../http/ended-sessions";
 import { failureText } from "../http/failure-text";
 import { serverWords } from "../http/server-words";
 import type { Session } from "../http/session";
-import { keepEdits } from "../saved-texts/keep-edits";
+import { keepFields } from "../keep-fields";
 import { editsAt, type ServerTexts, type Texts } from "../saved-texts/saved-texts";
 import { tellDone } from "../tell-done";
 import { isBeingRead, type SingleFind } from "./find";
@@ -78,7 +78,7 @@ export async function saveLeftTexts(session: Session, findId: string): Promise<b
 
 /** Goes on with what was said of finds when the phone ended the app, or the server the session. */
 export const keepTexts = (session: Session): Stop =>
-  keepEdits(session, ([topic, findId = ""]) => {
+  keepFields(session, ([topic, findId = ""]) => {
     if (topic === "find") void saveLeftTexts(session, findId);
   });
 

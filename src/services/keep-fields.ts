@@ -1,0 +1,72 @@
+import { isAppActive, onAppActive } from "../platform/app-life/app-state";
+import { parseJsonList } from "../platform/parse-json";
+import { createQueue } from "../platform/queue";
+import { type Stop, together } from "../platform/stop";
+import { drafts } from "./drafts";
+import { fieldsOf } from "./http/json-record";
+import { type Session, sessionMark } from "./http/session";
+import { readEdit } from "./saved-texts/edit";
+import { bringBack, edits, onEditBack } from "./saved-texts/saved-texts";
+import { OWN_KEYS } from "./shared-store/own-keys";
+import { storeFor } from "./shared-store/store-for";
+import { readText } from "./shared-store/texts";
+
+/** What an account has typed to be sent, or edited, by the rest of their keys; "" for nothing. */
+export function writeFields(session: Session): string {
+  const of = sessionMark(session);
+  const typed = [...Object.entries(drafts.get()), ...Object.entries(edits.get())];
+  const own = typed.flatMap(([name, what = ""]): object[] => {
+    const [owner, ...key] = JSON.parse(name);
+    if (owner !== session.deviceKey) return [];
+    if (typeof what === "string") return what.trim() ? [{ of, key, text: what }] : [];
+    return Object.values(what).some(Boolean) ? [{ of, key, record: what }] : [];
+  });
+  return own.length > 0 ? JSON.stringify(own) : "";
+}
+
+function bringAllBack(session: Session, stored: string): void {
+  for (const { of, key, text, record } of parseJsonList(stored).map(fieldsOf)) {
+    // A full store can keep what somebody has left there who has signed out.
+    if (of !== sessionMark(session)) continue;
+    const name = JSON.stringify([session.deviceKey, ...(Array.isArray(key) ? key : [])]);
+    // The script can outlive the app's screen, and has gone on with them then.
+    if (typeof text === "string") {
+      if (!(name in drafts.get())) drafts.change({ [name]: text });
+    } else if (!edits.get()[name]) {
+      const fields = Object.entries(fieldsOf(record));
+      bringBack(name, Object.fromEntries(fields.map(([field, edit]) => [field, readEdit(edit)])));
+    }
+  }
+}
+
+/**
+ * Behind other apps the phone may end this one, which hears no answer there. So what was typed waits in the
+ * phone's store meanwhile, and comes back with the next start.
+ *
+ * @param goOn hears the keys within the account of all edits that are back, as no page may show them
+ */
+export function keepFields(session: Session, goOn: (key: string[]) => void): Stop {
+  const inTurn = createQueue();
+  let stored = "";
+  /** In front nothing waits there: what is sent meanwhile must not come back. */
+  const store = (isInFront: boolean) =>
+    void inTurn(async () => {
+      // In turn: by now whoever types at this moment has done so.
+      const text = isInFront ? "" : writeFields(session);
+      if (text !== stored && (await storeFor(session, OWN_KEYS.editedTexts, text))) stored = text;
+    }).catch(() => {});
+
+  const stop = together([
+    onEditBack(([owner, ...key]) => {
+      if (owner === session.deviceKey) goOn(key);
+    }),
+    onAppActive(store),
+  ]);
+  inTurn(async () => {
+    stored = await readText(OWN_KEYS.editedTexts);
+    bringAllBack(session, stored);
+  }).catch(() => {});
+  // Whoever is quick has left the app again before it has started.
+  store(isAppActive());
+  return stop;
+}
