@@ -20,7 +20,7 @@ import {
   saveWriterSuggestions,
   syncWriterSuggestionsFromPersona,
 } from "../services/writing/writer-list-sync";
-import { WRITE_DRAFT } from "../writer/compose/write-draft";
+import { writeDraft } from "../writer/compose/write-draft";
 import { exchangeOf } from "../writer/tools/exchange";
 import { FIX } from "../writer/tools/writer-tools";
 import { deleteAccountAndSignOut } from "./account-deletion";
@@ -84,10 +84,10 @@ test("a link that waits during the setup ends with a log-out, and opens for nobo
 test("signing out works without the server, and leaves neither key, draft, talk nor picks", async () => {
   const { shell, session, controls, stored } = await inside(ASHA);
   expect(stored.get("rewrite_styles")).toContain("warm");
-  const draft = draftAt(...WRITE_DRAFT);
+  const draft = draftAt(...writeDraft(session.deviceKey));
   draft.type("See you at ten");
   conversationOf(session).complain("No network");
-  exchangeOf(session, FIX).type("", "See you at nine");
+  exchangeOf(session, FIX).fieldOn("").type("See you at nine");
   controls.answerNext({ path: "/api/v1/auth/revoke", status: 503 });
   await signOut(shell);
   expect(shell.navigation.get().overlay.kind).toBe("login");
@@ -96,7 +96,7 @@ test("signing out works without the server, and leaves neither key, draft, talk 
   }
   expect(draft.get()).toBe("");
   expect(conversationOf(session).state.get().error).toBe("");
-  expect(exchangeOf(session, FIX).state.get().typed.size).toBe(0);
+  expect(exchangeOf(session, FIX).fieldOn("").get()).toBe("");
 });
 
 test("the next user's settings are fetched, whatever number they have", async () => {

@@ -67,6 +67,12 @@ export function draftAt(...key: [deviceKey: string, ...key: string[]]) {
   };
 }
 
+/** By what the drafts differ whose keys begin so, the oldest first. */
+export const draftsWithin = (...key: Parameters<typeof draftAt>): string[] =>
+  Object.keys(drafts.get())
+    .filter((name) => name.startsWith(`${JSON.stringify(key).slice(0, -1)},`))
+    .map((name) => JSON.parse(name).at(-1));
+
 /** What couldn't be sent stands before what was typed since. */
 const withTextBack = (back: string, typed: string): string =>
   back.trim() && typed.trim() ? `${back.trimEnd()}\n${typed}` : back || typed;

@@ -10,11 +10,16 @@ import {
   withNewLine,
   withoutEmptyLine,
 } from "./draft-lines";
-import { WRITE_DRAFT } from "./write-draft";
+import { writeDraft } from "./write-draft";
+
+interface DraftLinesProps {
+  look: ComposerLook;
+  deviceKey: string;
+}
 
 /** The draft, with its last line in a field. */
-export function DraftLines({ look }: { look: ComposerLook }) {
-  const { text: draft, get, type } = useDraft(...WRITE_DRAFT);
+export function DraftLines({ look, deviceKey }: DraftLinesProps) {
+  const { text: draft, get, type } = useDraft(...writeDraft(deviceKey));
   const [isFocused, setFocused] = useState(false);
   const earlier = earlierLines(draft);
   const active = activeLine(draft);

@@ -9,7 +9,7 @@ import { WriterIcon } from "../../ui/WriterIcon";
 import type { WriterFace } from "../writer-face";
 import { type ComposerLook, glowComposerLook, plainComposerLook } from "./composer-look";
 import { DraftLines } from "./DraftLines";
-import { WRITE_DRAFT } from "./write-draft";
+import { writeDraft } from "./write-draft";
 
 const TOOLS: { face: WriterFace; label: string }[] = [
   { face: "grammar", label: "Grammar" },
@@ -24,14 +24,16 @@ interface WriteComposerProps {
   onOpenTool: (face: WriterFace, draft: string) => void;
   /** The compact card for the glow, rather than the larger one. */
   onGlow?: boolean;
+  /** Whose draft it is. One of nobody's goes with the app. */
+  deviceKey?: string;
 }
 
 /** A card to draft on, line by line, and to take the draft to one of the writer's tools. */
-export function WriteComposer({ onOpenTool, onGlow = false }: WriteComposerProps) {
+export function WriteComposer({ onOpenTool, onGlow = false, deviceKey = "" }: WriteComposerProps) {
   const theme = useDsTheme();
   const look = onGlow ? glowComposerLook : plainComposerLook(theme);
   const open = (face: WriterFace) => {
-    const draft = draftAt(...WRITE_DRAFT)
+    const draft = draftAt(...writeDraft(deviceKey))
       .get()
       .trim();
     console.info("[write] open", face, draft.length);
@@ -39,7 +41,7 @@ export function WriteComposer({ onOpenTool, onGlow = false }: WriteComposerProps
   };
   return (
     <View style={[styles.card, look.card]}>
-      <DraftLines look={look} />
+      <DraftLines look={look} deviceKey={deviceKey} />
       <View style={glowLook.wrap}>
         {TOOLS.map(({ face, label }) => (
           <ToolButton key={face} face={face} label={label} look={look} onPress={() => open(face)} />

@@ -1,2 +1,2 @@
-/** Where the write composer keeps its draft: it doesn't know the account, which signing out ends. */
-export const WRITE_DRAFT = ["", "write composer"] as const;
+/** Where the write composer keeps its draft. */
+export const writeDraft = (deviceKey: string) => [deviceKey, "write composer"] as const;

@@ -55,6 +55,7 @@ export function PeoplePage({ peopleOnly = false, onOpenSearch, ...props }: Peopl
           <>
             {!peopleOnly && (
               <WritingSections
+                deviceKey={props.deviceKey}
                 threads={chats.items}
                 isLoading={chats.isFirstLoad}
                 onOpenContact={onOpenContact}

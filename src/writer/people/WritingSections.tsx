@@ -8,6 +8,7 @@ import { RecentOperations } from "./RecentOperations";
 import { collectRecentOperations, type RecentOperation } from "./recent-operations";
 
 interface WritingSectionsProps {
+  deviceKey: string;
   threads: ContactThread[];
   isLoading: boolean;
   onOpenContact: (thread: ContactThread) => void;
@@ -18,6 +19,7 @@ interface WritingSectionsProps {
 
 /** Where the user writes, and what they did there lately. */
 export function WritingSections({
+  deviceKey,
   threads,
   isLoading,
   onOpenContact,
@@ -34,7 +36,7 @@ export function WritingSections({
     <>
       <TutorialGuide story={writerActivityStory} bannerPlaying loop>
         {children}
-        <WriteComposer onGlow onOpenTool={onOpenOperation} />
+        <WriteComposer onGlow deviceKey={deviceKey} onOpenTool={onOpenOperation} />
       </TutorialGuide>
       <RecentOperations operations={operations} isLoading={isLoading} onOpen={open} />
     </>

@@ -8,6 +8,7 @@ import { FIX } from "./writer-tools";
 
 const STYLES = ["softer", "direct", "polite"];
 const TOOLS = [FIX, ...STYLES.map((style) => ({ ...FIX, mode: "rewrite", style }))];
+const DRAFTS = ["", "hey", "constructor", "__proto__"];
 const tagsIn = (text = "") => text.match(/#\d+/g) ?? [];
 
 /**
@@ -41,7 +42,7 @@ test.each(walkSeeds())("walk %i loses nothing that was typed or paid for", async
     page = undefined;
   };
   function open() {
-    const draft = pick(["", "hey", "constructor", "__proto__"]);
+    const draft = pick(DRAFTS);
     canAskAgain = roll() < 0.4;
     if (canAskAgain) {
       page = show(FIX, draft, goAway);
@@ -55,7 +56,10 @@ test.each(walkSeeds())("walk %i loses nothing that was typed or paid for", async
       goAway();
     });
   }
-  const stateOf = (tool: (typeof TOOLS)[number]) => exchangeOf(session, tool).state.get();
+  const exchangeIn = (tool: (typeof TOOLS)[number]) => {
+    const { state, fieldOn } = exchangeOf(session, tool);
+    return { ...state.get(), inFields: DRAFTS.map((draft) => fieldOn(draft).get()) };
+  };
 
   const typed: string[] = [];
   for (let step = 0; step < 60; step += 1) {
@@ -75,16 +79,16 @@ test.each(walkSeeds())("walk %i loses nothing that was typed or paid for", async
     } else if (what < 0.87) act(() => tool?.leave());
     else if (what < 0.95) goAway();
     expect(asked.length - before).toBeLessThan(what < 0.75 ? 2 : 1);
-    for (const { typed: texts, sent, results } of TOOLS.map(stateOf)) {
+    for (const { inFields, sent, results } of TOOLS.map(exchangeIn)) {
       // The next press would pay for it again.
-      if (results.length > 0) expect([...texts.values()]).not.toContain(sent);
+      if (results.length > 0) expect(inFields).not.toContain(sent);
     }
     await pass(roll() < 0.3 ? 0 : roll() * 3500);
   }
   network.isCalm = true;
   await pass(20_000);
 
-  const inFields = TOOLS.flatMap((tool) => [...stateOf(tool).typed.values()]).flatMap(tagsIn);
+  const inFields = TOOLS.flatMap((tool) => exchangeIn(tool).inFields).flatMap(tagsIn);
   const answered = asked.filter(({ isAnswered }) => isAnswered);
   expect([...inFields].sort()).toEqual([...new Set(inFields)].sort());
   expect([...inFields, ...answered.flatMap(({ draft }) => tagsIn(draft))]).toEqual(
@@ -94,7 +98,7 @@ test.each(walkSeeds())("walk %i loses nothing that was typed or paid for", async
     const tone = "style" in tool ? tool.style : "";
     const last = asked.filter((ask) => ask.tone === tone).at(-1);
     if (!last?.isAnswered) continue;
-    expect(stateOf(tool)).toMatchObject({ sent: last.draft, busy: false });
-    expect(stateOf(tool).results).not.toEqual([]);
+    expect(exchangeIn(tool)).toMatchObject({ sent: last.draft, busy: false });
+    expect(exchangeIn(tool).results).not.toEqual([]);
   }
 });

@@ -1,7 +1,8 @@
 import { createListeners, createStore } from "../../platform/store";
+import { draftAt, draftsWithin } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
-import { type Failure, NO_ANSWER, type Outcome, type ToolDeed } from "./outcome";
+import { type Failure, NO_ANSWER, NO_FAILURE, type Outcome, type ToolDeed } from "./outcome";
 
 /** A writer's tool as the server knows it, and as its messages speak of it. */
 export interface SendingTool extends ToolDeed {
@@ -15,53 +16,62 @@ export interface SendingTool extends ToolDeed {
   emptyNote: string;
 }
 
-/**
- * What goes on in a tool: the text in its field, what was sent last, and what came of it. It belongs to
- * the account and the tool, and outlives the page that shows it.
- */
-function createExchange() {
-  const state = createStore({
-    /** What stands in the field, by the draft that it was begun on: opened with another, it begins anew. */
-    typed: new Map<string, string>(),
-    /** The draft on which stood what was sent last. */
-    sentOn: "",
-    /** The tone that the user has picked; "" while it is the tool's own. */
-    tone: "",
-    sent: "",
-    busy: false,
-    ...NO_ANSWER,
-  });
-  const failures = createListeners<Failure>();
-  /** Without a text the field begins anew. */
-  const type = (draft: string, text?: string) => {
-    const typed = new Map(state.get().typed);
-    if (text === undefined) typed.delete(draft);
-    else typed.set(draft, text);
-    state.change({ typed });
-  };
-  const isBlank = (draft: string) => !state.get().typed.get(draft)?.trim();
+/** What was sent last from a tool, and what came of it: it outlives the page that shows it. */
+const turnAt = keptByAccount(
+  () => ({
+    state: createStore({
+      /** The draft on which stood what was sent last. */
+      sentOn: "",
+      /** The tone that the user has picked; "" while it is the tool's own. */
+      tone: "",
+      sent: "",
+      busy: false,
+      ...NO_ANSWER,
+    }),
+    failures: createListeners<Failure>(),
+  }),
+  { isTyped: true },
+);
+
+/** What goes on in a tool of an account: what stands in its field, what was sent last, and what came of it. */
+export function exchangeOf(
+  session: Session,
+  { mode, playbook = "", style = "" }: Pick<SendingTool, "mode" | "playbook" | "style">,
+) {
+  const { state, failures } = turnAt(session, mode, playbook, style);
+  const key = [session.deviceKey, "writer tool", mode, playbook, style] as const;
+  /** The field by the draft that it was begun on: opened with another, it begins anew. */
+  const fieldOn = (draft: string) => draftAt(...key, draft);
+  const isBlank = (draft: string) => !fieldOn(draft).get().trim();
 
   return {
     state,
-    type,
+    fieldOn,
     /** Hears how each send has failed, if it has. Only who looks on is told: it isn't kept. */
     onEnd: failures.subscribe,
 
     /** The draft that the field stands on: without a new one it goes on with what was left there. */
     draftFor(given = ""): string {
-      const { typed, busy, sentOn } = state.get();
+      const { busy, sentOn } = state.get();
       if (given.trim()) return given;
       if (busy) return sentOn;
-      return [...typed.keys()].find((draft) => !isBlank(draft)) ?? "";
+      return draftsWithin(...key).find((draft) => !isBlank(draft)) ?? "";
     },
 
     /** One thing at a time. A failure gives the text back to its field, as it was typed there. */
     async send(draft: string, text: string, ask: () => Promise<Outcome>): Promise<void> {
       if (state.get().busy) return;
       state.change({ sentOn: draft, sent: text.trim(), busy: true, ...NO_ANSWER });
-      const { results, reminder, ...failure } = await ask();
-      state.change({ busy: false, results, reminder });
-      if (failure.error && isBlank(draft)) type(draft, text);
+      let failure = NO_FAILURE;
+      const send = async () => {
+        const { results, reminder, ...missed } = await ask();
+        failure = missed;
+        state.change({ busy: false, results, reminder });
+        if (failure.error) throw failure;
+      };
+      await fieldOn(draft)
+        .send(send, text)
+        .catch(() => {});
       failures.tell(failure);
     },
 
@@ -71,7 +81,7 @@ function createExchange() {
      */
     leave(draft: string): void {
       const { sent, sentOn } = state.get();
-      if (isBlank(draft) && !(sent && sentOn === draft)) type(draft);
+      if (isBlank(draft) && !(sent && sentOn === draft)) fieldOn(draft).forget();
       state.change({ tone: "" });
     },
 
@@ -80,23 +90,16 @@ function createExchange() {
   };
 }
 
-type KeptExchange = ReturnType<typeof createExchange>;
-
-const exchangeAt = keptByAccount(createExchange, { isTyped: true });
-
-export const exchangeOf = (
-  session: Session,
-  { mode, playbook = "", style = "" }: Pick<SendingTool, "mode" | "playbook" | "style">,
-): KeptExchange => exchangeAt(session, mode, playbook, style);
+type ToolExchange = ReturnType<typeof exchangeOf>;
 
 /**
  * What stands in one field goes along to another, unless that has a text of its own, or has the answer to
  * this one already.
  */
-export function moveText(from: KeptExchange, to: KeptExchange, given?: string): void {
+export function moveText(from: ToolExchange, to: ToolExchange, given?: string): void {
   const draft = from.draftFor(given);
-  const text = from.state.get().typed.get(draft);
-  if (!text?.trim() || !to.isFree(draft) || to.state.get().sent === text.trim()) return;
-  to.type(draft, text);
-  from.type(draft);
+  const text = from.fieldOn(draft).get();
+  if (!text.trim() || !to.isFree(draft) || to.state.get().sent === text.trim()) return;
+  to.fieldOn(draft).type(text);
+  from.fieldOn(draft).forget();
 }

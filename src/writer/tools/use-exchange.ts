@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { useStore, useStoreText } from "../../platform/store";
+import { useDrafts } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import { postSuggest } from "../../services/writing/suggest-client";
 import { useCopied } from "../use-copied";
@@ -26,7 +27,8 @@ export function useExchange(
   const now = useStore(state);
   const [begunOn] = useState(() => exchange.draftFor(initialDraft));
   const blank = initialDraft ?? tool.sample ?? "";
-  const inField = (on: string) => state.get().typed.get(on) ?? (on || blank);
+  const inField = (on: string) => exchange.fieldOn(on).typed() ?? (on || blank);
+  const draft = useDrafts(() => inField(begunOn));
   const [note, setNote] = useState("");
   const [shown, setShown] = useState(0);
   const { copied, copy, forgetCopy } = useCopied();
@@ -39,7 +41,7 @@ export function useExchange(
   const turn = { ...now, ...failure, ...(!hasTurn && NO_TURN) };
 
   const typeDraft = (text: string) => {
-    exchange.type(begunOn, text);
+    exchange.fieldOn(begunOn).type(text);
     setNote("");
   };
 
@@ -54,13 +56,13 @@ export function useExchange(
     // A draft that came back after a failure goes out with this too.
     const typed = inField(on);
     const isTyped = typed.trim() === sent;
-    if (isTyped) exchange.type(on, "");
+    if (isTyped) exchange.fieldOn(on).type("");
     void exchange.send(on, isTyped ? typed : sent, () => ask(session, tool, sent, tone));
   }
 
   return {
     ...turn,
-    draft: inField(begunOn),
+    draft,
     typeDraft,
     note,
     send: () => start(inField(begunOn), begunOn),
