@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { draftAt } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import type { PersonaAnswers } from "../../services/persona/persona-client";
 import { boardOff, useBoard } from "../../ui/board/board-theme";
@@ -13,7 +14,7 @@ import { ScreenTransition } from "../../ui/ScreenTransition";
 import { Text } from "../../ui/text";
 import { VoiceIntake } from "../voice/VoiceIntake";
 import { PersonaAnswersForm } from "./PersonaAnswersForm";
-import { beginAnswers } from "./use-answers-form";
+import { answersDraft } from "./use-answers-form";
 
 interface PersonaStepProps {
   /** Whose persona is made, and whether that begins by talking or by typing. */
@@ -34,8 +35,11 @@ const SAVED: { personaJson: null; answers: PersonaAnswers; transcript: null } = 
 export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: PersonaStepProps) {
   const { mode, ...session } = persona;
   const [isTyping, setTyping] = useState(mode === "text");
-  const [begun] = useState(beginAnswers);
   const finish = () => onFinished(SAVED);
+  const finishTalk = () => {
+    draftAt(...answersDraft(session)).forget();
+    finish();
+  };
 
   return (
     <ScreenTransition
@@ -44,12 +48,7 @@ export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: P
       enter={false}
     >
       {isTyping ? (
-        <PersonaAnswersForm
-          {...session}
-          begun={begun}
-          onTalk={() => setTyping(false)}
-          onFinished={finish}
-        />
+        <PersonaAnswersForm {...session} onTalk={() => setTyping(false)} onFinished={finish} />
       ) : (
         <>
           <View style={styles.head}>
@@ -60,7 +59,11 @@ export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: P
             {skippable && onSkip && <SkipButton onPress={onSkip} />}
           </View>
           <View style={styles.stage}>
-            <VoiceIntake {...session} onFinished={finish} onTypeInstead={() => setTyping(true)} />
+            <VoiceIntake
+              {...session}
+              onFinished={finishTalk}
+              onTypeInstead={() => setTyping(true)}
+            />
           </View>
         </>
       )}

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { createStore, useStore } from "../../platform/store";
+import { parseJson } from "../../platform/parse-json";
 import { answerOrLook, ifTold } from "../../services/answer-or-look";
+import { useDraft } from "../../services/drafts";
+import { fieldsOf, textOf } from "../../services/http/json-record";
 import type { Session } from "../../services/http/session";
 import {
   fetchSelfPersona,
@@ -16,8 +18,6 @@ import { useOwnQuestions } from "./use-own-questions";
 export interface AnswersFormOptions extends Session {
   /** Asks no other questions than these. */
   onlyIds?: readonly string[];
-  /** For a form that gives way to the interview and comes back: it goes on with them. */
-  begun?: ReturnType<typeof beginAnswers>;
   /** Takes the answers in place of the user's persona; what it throws is shown. */
   onSubmit?: (answers: PersonaAnswers) => Promise<unknown>;
   /** The answers are saved, or there was nothing to ask. */
@@ -26,14 +26,20 @@ export interface AnswersFormOptions extends Session {
   onLoadFailed?: () => void;
 }
 
-/** What was answered so far, and at which question the user is. */
-export const beginAnswers = () =>
-  createStore<{ answers: PersonaAnswers; index: number }>({ answers: {}, index: 0 });
+/** Where a form keeps what was answered so far: it may give way to the interview, or end with the app. */
+export const answersDraft = ({ deviceKey }: Session, onlyIds: readonly string[] = []) =>
+  [deviceKey, "persona answers", ...onlyIds] as const;
+
+function readBegun(draft: string) {
+  const { answers, at } = fieldsOf(parseJson(draft));
+  const texts = Object.entries(fieldsOf(answers)).map(([id, text]) => [id, textOf(text)] as const);
+  const begun: PersonaAnswers = Object.fromEntries(texts);
+  return { answers: begun, /** The id of the question that shows. */ at: textOf(at) };
+}
 
 /** Asks one question after the other, and saves the answers after the last. */
 export function useAnswersForm({
   onlyIds,
-  begun,
   onSubmit,
   onFinished,
   onLoadFailed,
@@ -43,9 +49,15 @@ export function useAnswersForm({
   const loaded = useOwnQuestions(session, { staleTime: Number.POSITIVE_INFINITY });
   const { isFirstLoad: isLoading, error: loadError } = loaded;
   const questions = (loaded.answer ?? []).filter(({ id }) => !onlyIds || onlyIds.includes(id));
-  const [own] = useState(beginAnswers);
-  const form = begun ?? own;
-  const { answers, index } = useStore(form);
+  const draft = useDraft(...answersDraft(session, onlyIds));
+  const { answers, at } = readBegun(draft.text);
+  const change = (changes: Partial<ReturnType<typeof readBegun>>) =>
+    draft.type(JSON.stringify({ ...readBegun(draft.get()), ...changes }));
+  // The server may ask others by now.
+  const index = Math.max(
+    questions.findIndex(({ id }) => id === at),
+    0,
+  );
   const [came, setCame] = useState<"forward" | "back">();
   const { isSaving, error, complain, save } = useSave("Could not save. Try again.");
   const question = questions.at(index);
@@ -60,7 +72,7 @@ export function useAnswersForm({
   const goTo = (next: number) => {
     complain("");
     setCame(next > index ? "forward" : "back");
-    form.change({ index: next });
+    change({ at: questions[next]?.id });
   };
 
   async function submit() {
@@ -79,6 +91,7 @@ export function useAnswersForm({
       const persona = await changeOwnPersona(session, () => answerOrLook(send, look));
       await syncWriterSuggestionsFromPersona(persona, session, asked);
     }
+    draft.forget();
     onFinished();
   }
 
@@ -94,7 +107,8 @@ export function useAnswersForm({
     answer: (question && answers[question.id]) ?? "",
     setAnswer(answer: string) {
       complain("");
-      if (question) form.change({ answers: { ...form.get().answers, [question.id]: answer } });
+      const begun = readBegun(draft.get()).answers;
+      if (question) change({ answers: { ...begun, [question.id]: answer } });
     },
     isSaving,
     error,
