@@ -72,14 +72,15 @@ export function give(edit: Edit): Edit | undefined {
 export const fail = (edit: Edit, failure: unknown): Edit =>
   isGiven(edit) ? { ...edit, failure } : edit;
 
-/**
- * For Back: what was never given to Save goes. Whoever has put the saved text back after a save that failed
- * doesn't want that one either.
- */
-export const leave = (edit: Edit) =>
-  edit.typed.trim() !== edit.given && edit.typed.trim() === edit.base
-    ? undefined
-    : unlessOver({ ...edit, typed: edit.given });
+/** Whoever has put the saved text back after a save that failed doesn't want that one any more. */
+export const takeBack = (edit: Edit) =>
+  edit.typed.trim() === edit.base ? unlessOver({ ...edit, given: edit.base }) : edit;
+
+/** For Back: what was never given to Save goes. */
+export function leave(edit: Edit): Edit | undefined {
+  const wanted = takeBack(edit);
+  return wanted && unlessOver({ ...wanted, typed: wanted.given });
+}
 
 /** Whether the user has something to save. */
 export const isUnsaved = (edit: Edit | undefined, saved: string) =>

@@ -238,6 +238,24 @@ test("Back drops what was never given to Save, and nothing else", async () => {
   expect(record).toEqual({ notes: "Likes tea", name: "Ash" });
 });
 
+test.each([
+  ["never reached the server", [1]],
+  ["has lost its answer", [0, 2, 1]],
+] as const)(
+  "a text that is put back after its save %s is what the server holds",
+  async (_, lost) => {
+    const { record, network, server } = startRecord({ notes: "Likes tea", name: "Asha" });
+    const texts = editsAt<Field>(["key", `put back ${lost}`]);
+    texts.type("name", "Asha", "Oops");
+    let calls = 0;
+    network.isLost = () => lost[calls++] ?? 0;
+    await expect(texts.save(server)).rejects.toThrow("Never");
+    texts.type("name", "Asha", "Asha");
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect([record.name, texts.get().name]).toEqual(["Asha", undefined]);
+  },
+);
+
 test("a save that has arrived without an answer is over once the server's texts tell so", async () => {
   const { record, shown, network, server } = startRecord({ notes: "Likes tea", name: "Asha" });
   const texts = editsAt<Field>(["key", "arrived"]);

@@ -20,6 +20,7 @@ import {
   isGiven,
   leave,
   settle,
+  takeBack,
   textToSend,
   typeOn,
 } from "./edit";
@@ -49,7 +50,7 @@ export interface ServerTexts<Field extends string> {
 
 type Edits<Field extends string> = Partial<Record<Field, Edit>>;
 
-/** By key, then by field. They last as long as the app runs. */
+/** By key, then by field. */
 export const edits = createStore<Partial<Record<string, Edits<string>>>>({});
 
 /** One and the same, so that a screen isn't drawn anew for it. */
@@ -90,6 +91,7 @@ export function editsAt<Field extends string>(key: EditKey) {
 
   async function saveGiven(server: ServerTexts<Field>): Promise<void> {
     const { read, write, values = [], saved } = server;
+    change(fieldsOf(get()), takeBack);
     if (!Object.values<Edit | undefined>(get()).some((edit) => edit && isGiven(edit))) return;
     const held = (await ifTold(read())) ?? { ...bases(), ...saved };
     hear(held, values);
