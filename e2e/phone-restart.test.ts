@@ -63,36 +63,36 @@ test("a notice opens what it is about when the script outlived the app, also und
   expect(complaints).toEqual([]);
 });
 
-/** A phone that ends the app whenever it is behind others, and keeps its store. */
+/** A phone with little memory: it ends the app as soon as that is behind others. Its store stays. */
 function startSmallPhone(email: string) {
   const server = createServer();
-  const host = {
-    SharedStorage: createHostStore({ ...AT_HOME, auth_device_key: server.controls.signIn(email) }),
-  };
+  const store = createHostStore({ ...AT_HOME, auth_device_key: server.controls.signIn(email) });
   return {
-    ...server.controls,
-    ...host.SharedStorage,
-    /** Opens a room, does something there, and is gone; tells what stood in the field at first. */
+    signIn: (other: string) => store.stored.set("auth_device_key", server.controls.signIn(other)),
+    /** Opens a room, and tells what its field reads before anything is done there. */
     async visit(act: (phone: ReturnType<typeof startOnlinePhone>) => void = () => {}) {
-      const link = "kiru://room/travel-weekends";
-      const phone = startOnlinePhone(email, { server, host, link });
+      const phone = startOnlinePhone(email, {
+        server,
+        host: { SharedStorage: store },
+        link: "kiru://room/travel-weekends",
+      });
       await pass(8000);
       const { text } = phone.screen.stateOf(phone.viewNamed("Message"));
       act(phone);
       await pass();
       phone.showHomeScreen(true);
-      await pass();
+      await pass(1);
       return text;
     },
   };
 }
 
-test("half a message is back when the phone has ended the app, until it is sent, and for nobody else", async () => {
-  const { visit, stored, signIn } = startSmallPhone("asha@kiru.example");
+test("half a message is back when Android has ended the app, until it is sent, and for nobody else", async () => {
+  const { visit, signIn } = startSmallPhone("asha@kiru.example");
   await visit(({ type }) => type("Message", "I'll bring two stools and"));
   expect(await visit()).toBe("I'll bring two stools and");
   expect(await visit(({ press }) => press("Send message"))).toBe("I'll bring two stools and");
   expect(await visit(({ type }) => type("Message", "Who has a tent?"))).toBe("");
-  stored.set("auth_device_key", signIn("zoya@kiru.example"));
+  signIn("zoya@kiru.example");
   expect(await visit()).toBe("");
 });

@@ -96,6 +96,21 @@ test("answers that can't be saved stay, and are sent again", async () => {
   expect(onFinished).toHaveBeenCalledTimes(1);
 });
 
+test("whoever comes back goes on where they were, until the answers are saved", async () => {
+  const { again, sent } = await show(["name", "pets"].map((id) => question(id)));
+  await type("Leo");
+  await press("Continue");
+  screen.unmount();
+  await again({});
+  expect(screen.getByText("2 of 2")).toBeOnTheScreen();
+  await type("Two cats");
+  await press("Confirm");
+  expect(sent().at(-1)).toMatchObject({ body: { answers: { name: "Leo", pets: "Two cats" } } });
+  await again({});
+  expect(screen.getByText("1 of 2")).toBeOnTheScreen();
+  expect(screen.getByLabelText(/^Your/)).toHaveDisplayValue("");
+});
+
 test("what another phone has answered beside these questions stays", async () => {
   const { otherPhone, sent } = await show([question("name")]);
   await onboardSelfPersona(otherPhone, { name: "Leonard", pets: "Two cats" });
