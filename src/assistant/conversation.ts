@@ -1,5 +1,7 @@
 import { createStore } from "../platform/store";
 import { whenDoneAfterAll } from "../services/doubts";
+import { draftAt } from "../services/drafts";
+import type { Session } from "../services/http/session";
 import { keptByAccount } from "../services/kept";
 import { createConnected } from "./connections/connected";
 
@@ -52,5 +54,18 @@ export function createConversation() {
 
 export type Conversation = ReturnType<typeof createConversation>;
 
+/** In which task the user was when the phone ended the app: what they were typing there is back, too. */
+export const openTask = ({ apiBaseUrl, deviceKey }: Session) =>
+  draftAt(deviceKey, "assistant task", apiBaseUrl);
+
 /** Each account has one. */
-export const conversationOf = keptByAccount(createConversation);
+export const conversationOf = keptByAccount((session) => {
+  const conversation = createConversation();
+  const { state } = conversation;
+  const { get, type } = openTask(session);
+  state.subscribe(() => {
+    const { threadId } = state.get();
+    if (threadId !== null && threadId !== get()) type(threadId);
+  });
+  return conversation;
+});

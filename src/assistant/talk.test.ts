@@ -60,6 +60,12 @@ function start(...tasks: ReturnType<typeof task>[]) {
     bodies: () => talk.messages().map(({ body }) => body),
     asked: () => controls.requests().map(({ method, path }) => `${method} ${path}`),
     sent: () => controls.requests().at(-1),
+    /** Drafts alone outlive an end of the app. */
+    restart() {
+      forgetKept();
+      forgetAnswers();
+      return talkOf(session);
+    },
   };
 }
 
@@ -84,6 +90,20 @@ test("it opens with the latest task, and from then on where the user has left of
   await talk.open();
   expect(talk.state.get().threadId).toBe("");
 });
+
+test.each(["a", ""])(
+  "what was typed in the task %j is back there when Android has ended the app",
+  async (threadId) => {
+    const talk = start(task("b", "Rain?"), task("a", "Snow?"));
+    await talk.open();
+    if (threadId) await talk.choose(threadId);
+    else talk.beginTask();
+    talk.draft.type("Ha");
+    const { open, state } = talk.restart();
+    await open();
+    expect(state.get().threadId).toBe(threadId);
+  },
+);
 
 test("what the user begins while the latest task is on its way isn't replaced by it", async () => {
   const talk = start(task("a", "Snow?"));

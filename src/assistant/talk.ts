@@ -14,7 +14,7 @@ import {
   openThread,
   sendMessage,
 } from "./assistant-client";
-import type { Conversation } from "./conversation";
+import { type Conversation, openTask } from "./conversation";
 import { currentWhere } from "./phone/current-where";
 import { asksDelivery, searchDeliveryTexts } from "./phone/payment-texts";
 import { spokenReply } from "./reply/spoken-reply";
@@ -111,9 +111,9 @@ export function talkIn(conversation: Conversation, session: Session) {
   }
 
   return {
-    /** Goes on where the user has left off in this run of the app, else with the latest task. */
+    /** Goes on where the user has left off, else with the latest task. */
     async open(isShown: IsShown): Promise<void> {
-      if (!isFree()) return state.change({ threadId: openId() });
+      if (!isFree()) return state.change({ threadId: openId() || openTask(session).get() });
       state.change({ threadId: null, error: "" });
       const isOpening = () => isShown() && state.get().threadId === null;
       try {
