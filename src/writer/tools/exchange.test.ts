@@ -1,4 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
+import { writeFields } from "../../services/keep-fields";
 import { dice, slowNetwork, startServer, walkSeeds } from "../../services/testing";
 import { pass } from "../../ui/testing";
 import { openStyle } from "../choice/open-style";
@@ -10,6 +11,17 @@ const STYLES = ["softer", "direct", "polite"];
 const TOOLS = [FIX, ...STYLES.map((style) => ({ ...FIX, mode: "rewrite", style }))];
 const DRAFTS = ["", "hey", "constructor", "__proto__"];
 const tagsIn = (text = "") => text.match(/#\d+/g) ?? [];
+
+test("what a tool is at work on has left its field, and still waits there for the next start", async () => {
+  const { session, controls } = startServer();
+  controls.answerNext({ path: "/api/v1/suggest", never: true });
+  const page = renderHook(() => useExchange(FIX, { ...session, onBack: () => {} }));
+  act(() => page.result.current.typeDraft("See you at ten"));
+  act(() => page.result.current.send());
+  await pass();
+  expect(page.result.current).toMatchObject({ busy: true, draft: "", sent: "See you at ten" });
+  expect(writeFields(session)).toContain('"text":"See you at ten"');
+});
 
 /**
  * The user types, sends, asks once more, turns to another style, and is taken away and comes back, while

@@ -2,7 +2,7 @@ import { createListeners, createStore } from "../../platform/store";
 import { draftAt, draftsWithin } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
-import { type Failure, NO_ANSWER, NO_FAILURE, type Outcome, type ToolDeed } from "./outcome";
+import { type Failure, NO_ANSWER, type Outcome, type ToolDeed } from "./outcome";
 
 /** A writer's tool as the server knows it, and as its messages speak of it. */
 export interface SendingTool extends ToolDeed {
@@ -42,11 +42,21 @@ export function exchangeOf(
   const key = [session.deviceKey, "writer tool", mode, playbook, style] as const;
   /** The field by the draft that it was begun on: opened with another, it begins anew. */
   const fieldOn = (draft: string) => draftAt(...key, draft);
-  const isBlank = (draft: string) => !fieldOn(draft).get().trim();
+  /**
+   * What the field shows; nothing unless the user has typed. What is being sent waits there out of sight: Android may
+   * end the app before it is answered.
+   */
+  function shownOn(draft: string): string | undefined {
+    const { busy, sentOn, sent } = state.get();
+    const typed = fieldOn(draft).typed();
+    return busy && sentOn === draft && typed?.trim() === sent ? "" : typed;
+  }
+  const isBlank = (draft: string) => !shownOn(draft)?.trim();
 
   return {
     state,
     fieldOn,
+    shownOn,
     /** Hears how each send has failed, if it has. Only who looks on is told: it isn't kept. */
     onEnd: failures.subscribe,
 
@@ -58,20 +68,16 @@ export function exchangeOf(
       return draftsWithin(...key).find((draft) => !isBlank(draft)) ?? "";
     },
 
-    /** One thing at a time. A failure gives the text back to its field, as it was typed there. */
+    /** One thing at a time. After a failure the text is back in its field, as it was typed there. */
     async send(draft: string, text: string, ask: () => Promise<Outcome>): Promise<void> {
       if (state.get().busy) return;
-      state.change({ sentOn: draft, sent: text.trim(), busy: true, ...NO_ANSWER });
-      let failure = NO_FAILURE;
-      const send = async () => {
-        const { results, reminder, ...missed } = await ask();
-        failure = missed;
-        state.change({ busy: false, results, reminder });
-        if (failure.error) throw failure;
-      };
-      await fieldOn(draft)
-        .send(send, text)
-        .catch(() => {});
+      const field = fieldOn(draft);
+      const sent = text.trim();
+      state.change({ sentOn: draft, sent, busy: true, ...NO_ANSWER });
+      const { results, reminder, ...failure } = await ask();
+      if (!failure.error && field.get().trim() === sent) field.type("");
+      state.change({ busy: false, results, reminder });
+      if (failure.error && isBlank(draft)) field.type(text);
       failures.tell(failure);
     },
 
@@ -98,8 +104,8 @@ type ToolExchange = ReturnType<typeof exchangeOf>;
  */
 export function moveText(from: ToolExchange, to: ToolExchange, given?: string): void {
   const draft = from.draftFor(given);
-  const text = from.fieldOn(draft).get();
-  if (!text.trim() || !to.isFree(draft) || to.state.get().sent === text.trim()) return;
+  const text = from.shownOn(draft);
+  if (!text?.trim() || !to.isFree(draft) || to.state.get().sent === text.trim()) return;
   to.fieldOn(draft).type(text);
   from.fieldOn(draft).forget();
 }

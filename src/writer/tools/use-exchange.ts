@@ -27,7 +27,7 @@ export function useExchange(
   const now = useStore(state);
   const [begunOn] = useState(() => exchange.draftFor(initialDraft));
   const blank = initialDraft ?? tool.sample ?? "";
-  const inField = (on: string) => exchange.fieldOn(on).typed() ?? (on || blank);
+  const inField = (on: string) => exchange.shownOn(on) ?? (on || blank);
   const draft = useDrafts(() => inField(begunOn));
   const [note, setNote] = useState("");
   const [shown, setShown] = useState(0);
@@ -56,7 +56,7 @@ export function useExchange(
     // A draft that came back after a failure goes out with this too.
     const typed = inField(on);
     const isTyped = typed.trim() === sent;
-    if (isTyped) exchange.fieldOn(on).type("");
+    if (isTyped) exchange.fieldOn(on).type(typed);
     void exchange.send(on, isTyped ? typed : sent, () => ask(session, tool, sent, tone));
   }
 
