@@ -166,6 +166,14 @@ test.each([
   reads("Typed");
 });
 
+test("with an analysis go the lines that its user has saved", async () => {
+  openAnalysis();
+  type("Saved");
+  await press("Save changes");
+  await press("Delete analysis");
+  reads("The start of dosa");
+});
+
 test("the second tap of a double tap deletes nothing", async () => {
   const { onDelete, open } = openAnalysis();
   await press("Copy all");

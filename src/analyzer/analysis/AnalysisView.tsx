@@ -109,6 +109,11 @@ function Analysis(props: AnalysisViewProps) {
     );
   }
 
+  async function remove() {
+    await onDelete();
+    edits.forget(lines);
+  }
+
   const hasResults = roast !== null || lines.length > 0;
   useArrivalAnnounced(
     hasResults ? `Ready\n${formatAnalysisCopy(topic, roast, [])}` : "",
@@ -170,7 +175,7 @@ function Analysis(props: AnalysisViewProps) {
         ))}
         {!progress && !hasResults && !error && <EmptyNote title="Nothing to show for this one." />}
         {pack && !progress && (
-          <DeleteAnalysis onDelete={onDelete} onFailed={() => page.current?.scrollToEnd()} />
+          <DeleteAnalysis onDelete={remove} onFailed={() => page.current?.scrollToEnd()} />
         )}
       </KeyboardScrollView>
       <AnalysisDock

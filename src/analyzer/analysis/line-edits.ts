@@ -30,6 +30,10 @@ export function lineEdits(deviceKey: string, packId: string) {
         typed(line).forget();
       }
     },
+    /** They go with their analysis. */
+    forget(lines: readonly AnalysisLine[]) {
+      for (const line of lines) for (const draft of [typed(line), saved(line)]) draft.forget();
+    },
   };
 }
 
