@@ -12,7 +12,8 @@ interface Address {
  * no host in "kiru://find/1".
  */
 export function parseAddress(link: string): Address | null {
-  const [, host, path = ""] = ADDRESS.exec(link.trim()) ?? [];
+  // Browsers take a "\" for a "/", and end the host there.
+  const [, host, path = ""] = ADDRESS.exec(link.trim().replaceAll("\\", "/")) ?? [];
   if (!host) return null;
   try {
     return { host: host.toLowerCase(), path: decodeURIComponent(path) };

@@ -11,6 +11,7 @@ test.each([
   ["kiru://friends/requests", "friends/requests"],
   ["https://www.Shop.example:8080/caf%C3%A9/?q=1#top", "shop.example:8080/café"],
   ["https://bank.example@thief.example/", "thief.example"],
+  ["https://thief.example\\@bank.example/", "thief.example/@bank.example"],
   ["https://shop.example/100%/", "shop.example/100%"],
   ["shop.example/tea/", "shop.example/tea"],
 ])("%s is labelled %j", (link, label) => {

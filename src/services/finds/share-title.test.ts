@@ -20,6 +20,7 @@ test.each([
 test.each([
   [" HTTPS://WWW.Tea.Example:8080/oolong ", "tea.example"],
   ["https://asha:secret@tea.example?a@b", "tea.example"],
+  ["https://thief.example\\@tea.example", "thief.example"],
   ["android-app://com.tea/x", "com.tea"],
   ["https://www.example", "example"],
   ["tea.example/oolong", ""],

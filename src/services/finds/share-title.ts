@@ -26,5 +26,6 @@ const HOST = /^[a-z][a-z\d+.-]*:\/\/(?:[^\s/?#]*@)?(?:www\.)?([^\s/?#:@]+)(?::\d
 
 /** The site of an absolute address, as people call it; "" for anything else. */
 export function hostFromUrl(url: string): string {
-  return HOST.exec(url.trim())?.[1].toLowerCase() ?? "";
+  // Browsers take a "\" for a "/", and end the host there.
+  return HOST.exec(url.trim().replaceAll("\\", "/"))?.[1].toLowerCase() ?? "";
 }
