@@ -73,6 +73,18 @@ test.each([
   expect(onChangeText).toHaveBeenCalledWith(held);
 });
 
+test("only a password begins as it is typed, unless a field says otherwise", () => {
+  render(
+    <>
+      <TextInput aria-label="Password" secureTextEntry />
+      <TextInput aria-label="Name" />
+      <TextInput aria-label="Email" autoCapitalize="none" />
+    </>,
+  );
+  const capitals = (label: string) => screen.getByLabelText(label).props.autoCapitalize;
+  expect(["Password", "Name", "Email"].map(capitals)).toEqual(["none", undefined, "none"]);
+});
+
 function NameField() {
   const [text, setText] = useState("Ferns");
   return <TextInput aria-label="Name" maxLength={8} value={text} onChangeText={setText} />;

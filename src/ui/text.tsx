@@ -66,6 +66,8 @@ export function TextInput(props: ComponentPropsWithRef<typeof PlainTextInput>) {
   return (
     <PlainTextInput
       placeholderTextColor={EXAMPLE}
+      // Keyboards begin a text with a capital, which nobody sees in a password.
+      autoCapitalize={rest.secureTextEntry ? "none" : undefined}
       {...rest}
       value={rest.value && value}
       // In a full field the phone's limit keeps the cursor where it is.
