@@ -34,8 +34,18 @@ test("lines stay for a while, and leave little by little", () => {
   const before = settled(at(10_000));
   expect(ends(settled(at(10_900), before))).toEqual([172, 215, 44]);
   const after = nearLines(all, before, at(20_000), null);
-  expect([...before].filter((id) => !after.has(id))).toHaveLength(1);
+  expect([...before].filter((id) => !after.has(id))).toHaveLength(3);
   expect(ends(settled(at(20_000), before))).toEqual([81, 115, 35]);
+});
+
+test("a throw through the whole thread keeps no more lines than those around it", () => {
+  const counts: number[] = [];
+  let drawn = NONE;
+  for (let toEnd = 0; toEnd < 29_000; toEnd += 200) {
+    drawn = nearLines(all, drawn, at(toEnd), null);
+    counts.push(drawn.size);
+  }
+  expect(Math.max(...counts)).toBeLessThan(60);
 });
 
 test("who may be taken to the end finds it drawn", () => {

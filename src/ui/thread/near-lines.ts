@@ -28,8 +28,10 @@ const USUAL_THREAD = 600;
 const AHEAD = 1_500;
 /** So far from it, those that are drawn stay. */
 const BEHIND = 2_500;
-/** How much of them a phone can draw, or take away, without missing a frame. */
+/** How much of them a phone can draw without missing a frame. */
 const AT_ONCE = 60;
+/** It takes away more: as fast as a throw brings new ones, or a long way through the thread would keep them all. */
+const GONE_AT_ONCE = 4 * AT_ONCE;
 
 /** A thread's lines, the oldest first, with the space between them and the heights they were drawn with. */
 interface Heights<Line> {
@@ -70,8 +72,8 @@ export function nearLines(
   }
   // The longer list first: a throw has time for one of them.
   const isDrawing = coming.length >= leaving.length;
-  if (isDrawing) for (const { id } of nearest(coming)) next.add(id);
-  const gone = isDrawing ? [] : nearest(leaving);
+  if (isDrawing) for (const { id } of nearest(coming, AT_ONCE)) next.add(id);
+  const gone = isDrawing ? [] : nearest(leaving, GONE_AT_ONCE);
   for (const one of leaving) if (!gone.includes(one)) next.add(one.id);
   return next.size === drawn.size && [...next].every((id) => drawn.has(id)) ? drawn : next;
 }
@@ -83,12 +85,12 @@ interface Changing {
 }
 
 /** As many as there is time for. */
-function nearest(lines: Changing[]): Changing[] {
+function nearest(lines: Changing[], atOnce: number): Changing[] {
   let height = 0;
   return lines
     .sort((one, other) => one.away - other.away)
     .filter(({ own }) => {
-      const isInTime = height < AT_ONCE;
+      const isInTime = height < atOnce;
       height += own;
       return isInTime;
     });
