@@ -1,19 +1,21 @@
 import { AppState } from "react-native";
 
-test("at a return the engine is asked for a day of its own before anybody else hears of it", () => {
+/** The engine remembers so many stretches of days, and takes what lies as near to one for a part of it. */
+const REMEMBERED = 32;
+const NEAR_MS = 19 * 24 * 60 * 60 * 1000;
+
+test("at a return the engine is made to forget its days before anybody else hears of it", () => {
   const listen = jest.spyOn(AppState, "addEventListener");
   const getHours = jest.spyOn(Date.prototype, "getHours");
   const { onReturn } = require("./app-return") as typeof import("./app-return");
-  const days: number[] = [];
-  onReturn(() => days.push(Number(getHours.mock.contexts.at(-1))));
+  let days: number[] = [];
+  onReturn(() => {
+    days = getHours.mock.contexts.map(Number).sort((one, other) => one - other);
+  });
 
-  const tell = (state: "background" | "active") => {
-    for (const [event, hear] of listen.mock.calls) if (event === "change") hear(state);
-  };
-  for (let visit = 0; visit < 50; visit += 1) {
-    tell("background");
-    tell("active");
+  for (const state of ["background", "active"]) {
+    for (const [event, hear] of listen.mock.calls) if (event === "change") hear(state as "active");
   }
-  expect(getHours).toHaveBeenCalledTimes(50);
-  expect(new Set(days).size).toBe(50);
+  const lookedUp = days.filter((day, at) => day - (days[at - 1] ?? Date.now()) > NEAR_MS);
+  expect(lookedUp.length).toBeGreaterThan(REMEMBERED);
 });
