@@ -3,6 +3,7 @@ import type { ComponentType } from "react";
 import { CuratorixScreen } from "../curatorix/CuratorixScreen";
 import { forgetKept } from "../services/kept";
 import { createRoomInvite } from "../services/rooms/room-invites-client";
+import { createRoomPost } from "../services/rooms/room-posts-client";
 import { joinPublicRoom } from "../services/rooms/rooms-client";
 import { forgetAnswers } from "../services/server-data/changes";
 import { holdCalls, loseAnswer, startServer } from "../services/testing";
@@ -242,6 +243,20 @@ test("what is recent is asked for while the first page shows, and when it is bac
   expect(asked()).toEqual([2, 2]);
   await leaveRoom();
   expect(asked()).toEqual([3, 3]);
+});
+
+test("what is said in a room has the shelves read anew only for whoever makes a room of them", async () => {
+  const { session, calls } = await open();
+  await press("Create a room");
+  await pressBack();
+  const before = calls("GET", "/finds");
+  await press("Hampi, long weekend");
+  await createRoomPost(session, JOINED, { text: "Train or bus?" });
+  await pass(20_000);
+  expect(calls("GET", "/finds")).toBe(before);
+  await leaveRoom();
+  await press("Create a room");
+  expect(calls("GET", "/finds")).toBe(before + 1);
 });
 
 test("who wants to play is asked in which of their rooms first, and only once", async () => {

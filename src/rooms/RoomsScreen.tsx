@@ -49,7 +49,8 @@ function Rooms(props: RoomsScreenProps) {
   const { pages: routes, direction, go } = useStack([firstRoute(asked)]);
   const [prompt, setPrompt] = useState<JoinPrompt | null>(null);
   const start = useStart({ session, asked, routes, go, offer: setPrompt });
-  const newRoom = useNewRoom(session, asked.startTag);
+  const top = topOf(routes);
+  const newRoom = useNewRoom(session, top.kind === "compose", asked.startTag);
 
   const barShown = showsPlaceBar(routes) && !prompt;
   useEffect(() => onChrome?.(barShown), [onChrome, barShown]);
@@ -67,7 +68,6 @@ function Rooms(props: RoomsScreenProps) {
     },
   });
 
-  const top = topOf(routes);
   return (
     <ScreenTransition routeKey={routeKey(movingPage(routes))} direction={direction} enter={false}>
       {drawnPages(routes).map((route) => (

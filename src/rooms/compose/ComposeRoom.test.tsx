@@ -20,7 +20,7 @@ beforeEach(() => onCreated.mockClear());
 
 /** The rooms as far as the form needs them: with the library to choose from, and the way back. */
 function Rooms({ tag, chosen = [], ...session }: Session & { tag?: string; chosen?: Find[] }) {
-  const newRoom = useNewRoom(session, tag);
+  const newRoom = useNewRoom(session, true, tag);
   const [page, setPage] = useState("form");
   if (page === "form") {
     return (

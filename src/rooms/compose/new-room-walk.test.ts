@@ -20,7 +20,7 @@ test.each(walkSeeds())(
     const roll = dice(seed);
     const { session } = startServer();
     const network = slowNetwork(roll);
-    const open = () => renderHook(() => useNewRoom(session));
+    const open = () => renderHook(() => useNewRoom(session, true));
     let view = open();
     const form = () => view.result.current;
 

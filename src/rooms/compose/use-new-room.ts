@@ -15,7 +15,7 @@ const NO_FINDS: Find[] = [];
 const NO_SHELVES: ShelfSummary[] = [];
 
 /** The form of a new room. With a tag, the server proposes what the user hasn't filled in. */
-export function useNewRoom(session: Session, tag = "") {
+export function useNewRoom(session: Session, isOpen: boolean, tag = "") {
   const room = newRoomAt(session, tag.trim());
   const choice = useStore(room.choice);
   const name = useDrafts(() => room.form().name);
@@ -31,7 +31,8 @@ export function useNewRoom(session: Session, tag = "") {
     };
   }, [room]);
 
-  const library = useLibrary(session);
+  // Only while it shows: each message in a room makes the library old.
+  const library = useLibrary(session, { enabled: isOpen });
   const { items: newest = NO_FINDS, shelves = NO_SHELVES } = library.answer ?? {};
   const known = useMemo(() => eachOnce([...newest, ...choice.found]), [newest, choice.found]);
   const collections = useMemo(

@@ -40,7 +40,7 @@ test("lines stay for a while, and leave little by little", () => {
 
 test("a throw through the whole thread keeps no more lines than those around it", () => {
   const counts: number[] = [];
-  let drawn = NONE;
+  let drawn: ReadonlySet<LineId> = NONE;
   for (let toEnd = 0; toEnd < 29_000; toEnd += 200) {
     drawn = nearLines(all, drawn, at(toEnd), null);
     counts.push(drawn.size);
