@@ -290,6 +290,19 @@ test("a card that is open shows what the other has done meanwhile", async () => 
   expect(button("Add Zoya Khan")).toBeOnTheScreen();
 });
 
+test("a card that is open goes on asking about its person, and about nobody else", async () => {
+  const { signIn, controls } = await open({ startUserId: "zoya" });
+  await removeFriend(signIn("zoya@kiru.example"), "asha");
+  const before = controls.requests().length;
+  await pass(8000);
+  expect(button("Add Zoya Khan")).toBeOnTheScreen();
+  const asked = controls.requests().slice(before);
+  expect(asked.map(({ path }) => path)).toEqual(["/api/v1/friends/users/zoya"]);
+
+  await press("Back to list");
+  expect(screen.queryByText("Zoya Khan")).toBeNull();
+});
+
 test("a card that a link leads to opens once there is a network", async () => {
   const { controls, show } = await open();
   const path = "/api/v1/friends/users/zoya";

@@ -43,10 +43,10 @@ function Friends({
 }: FriendsScreenProps) {
   const [tab, setTab] = useState(startTab);
   const [query, setQuery] = useState("");
-  const lists = useFriendLists(session);
   const search = usePeopleSearch(session, query);
-  const actions = useFriendActions(session, startUserId, lists.reload);
+  const actions = useFriendActions(session, startUserId, () => lists.reload());
   const { profile } = actions;
+  const lists = useFriendLists(session, profile === null);
   const { deviceKey } = session;
 
   const chooseTab = (id: FriendsTab) => {

@@ -50,15 +50,16 @@ export function showSettled(
 
 const NOBODY: FriendPerson[] = [];
 
-/** The user's friends, and the requests both ways. */
-export function useFriendLists(session: Session) {
+/** The user's friends, and the requests both ways. Both rest while somebody's card lies over them. */
+export function useFriendLists(session: Session, isShown: boolean) {
+  const when = { ...WATCHED, enabled: isShown };
   const friends = useAnswer({
-    ...WATCHED,
+    ...when,
     queryKey: [session.deviceKey, "friends", "list"],
     ask: () => orSay(NOT_OPENED, listFriends(session)),
     failed: NOT_OPENED,
   });
-  const requests = useFriendRequests(session, WATCHED);
+  const requests = useFriendRequests(session, when);
   const circle = useSettledRows(friends.answer ?? NOBODY, "user_id");
   const incoming = useSettledRows(requests.answer?.incoming ?? NOBODY, "user_id");
 
