@@ -112,6 +112,17 @@ test.each([
   },
 );
 
+test("who has chosen the day of a fight sees that its time is missing, also in large letters", async () => {
+  const ways = ["Fighters", "Open Amara Eze's profile, Midwife", "Challenge Amara Eze now"];
+  const { press, placeOf } = await open(undefined, ["Vazuva Vive", ...ways], { letters: 1.3 });
+  press("15 minutes");
+  await pass();
+  expect(placeOf("Set the time")).toBeUndefined();
+  press("Tomorrow");
+  await pass();
+  expect(placeOf("Set the time")).toBeDefined();
+});
+
 test("a row says in one line that it is done, though its button was narrower", async () => {
   const { finger, views, screen } = await open(undefined, [
     "Picture book people, 1 new",

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../../ui/glow/glow";
@@ -55,6 +55,7 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
   useHardwareBack(onBack);
   const now = useNow();
   const half = useBeginning(110);
+  const form = useRef<ScrollView>(null);
   const [lift, setLift] = useState(LIFTS[0].value);
   const [minutes, setMinutes] = useState<number | null>(null);
   const [date, setDate] = useState("");
@@ -67,7 +68,7 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
   return (
     <View style={styles.page}>
       <StageHeader title="Send the fight" meta="Shown in your time." onBack={onBack} />
-      <ScrollView style={styles.form} contentContainerStyle={styles.questions}>
+      <ScrollView ref={form} style={styles.form} contentContainerStyle={styles.questions}>
         <FighterPair
           left={{ name: "You", isYou: true }}
           right={{ name: fighter.name, caption: placeLine(fighter) }}
@@ -91,7 +92,11 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
             label="Day"
             choices={daysFrom(now)}
             chosen={date}
-            onChoose={setDate}
+            onChoose={(day) => {
+              setDate(day);
+              // What is still missing stands last, in large letters out of sight.
+              if (!clock) form.current?.scrollToEnd();
+            }}
           />
         </Question>
         <Question title="Time">
