@@ -39,10 +39,13 @@ test("the camera is asked for by a press, which no question before it takes", as
   expect(complaints).toEqual([]);
 });
 
-test("who wants no notices now isn't asked by Android either, nor again at each start", async () => {
+test("who wants no notices now isn't asked by Android either, nor again for a week", async () => {
   const { answer, close, reopen } = await comeHome();
   expect(await answer(false)).toEqual([]);
   close();
+  expect(await reopen()).toEqual([]);
+  close();
+  jest.setSystemTime(Date.now() + 7 * 24 * 60 * 60 * 1000);
   expect(await reopen()).toEqual(["Room notices"]);
   expect(await answer(false)).toEqual([]);
   close();

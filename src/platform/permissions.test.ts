@@ -153,5 +153,5 @@ test("a question that went with the app's activity holds up nobody after the nex
   const [lost, next] = [askPermission("notifications"), askPermission("camera")];
   await settle();
   raise("focus");
-  expect([await lost, await next]).toEqual(["denied", "granted"]);
+  expect([await lost, await next]).toEqual(["lost", "granted"]);
 });

@@ -43,7 +43,7 @@ async function request(permission: Permission): Promise<RequestAnswer> {
   const willAskAgain = await wasRefusedOnce(permission);
   const start = steadyNow();
   const answer = await whilePhoneAsks(() =>
-    unlessLost(PermissionsAndroid.request(NAMES[permission]), RESULTS.DENIED),
+    unlessLost<RequestAnswer>(PermissionsAndroid.request(NAMES[permission]), "lost"),
   );
   // Android says the same after a second refusal, after a question that was waved away, and when it
   // has shown none.

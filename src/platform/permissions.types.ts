@@ -5,8 +5,11 @@ export type Permission =
 /** "never_ask_again" is a refusal for good: only the settings page can undo it. */
 export type PermissionAnswer = "granted" | "denied" | "never_ask_again";
 
-/** What becomes of a request: "not_asked" is an earlier refusal for good, so no question was shown. */
-export type RequestAnswer = PermissionAnswer | "not_asked";
+/**
+ * What becomes of a request: "not_asked" is an earlier refusal for good, so no question was shown, and "lost" a
+ * question that went before anybody had answered it.
+ */
+export type RequestAnswer = PermissionAnswer | "not_asked" | "lost";
 
 /** Why the app asks, in a dialog of its own. */
 export interface Rationale {

@@ -2,7 +2,6 @@ import { askAgain } from "../../platform/ask-again";
 import { showRoomNotice } from "../../platform/keyboard-side/app-config";
 import { canReceivePush, onPushMessage, onPushToken, pushToken } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
-import { askUnlessPutOff } from "../../platform/permissions";
 import { together } from "../../platform/stop";
 import { createErrand } from "../../services/errands";
 import { pushSession, setRoomPushUserId } from "../../services/finds/push-session";
@@ -10,16 +9,9 @@ import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { registerRoomPushToken } from "../../services/rooms/room-notices-client";
 import { friendOpenAppLink, zoneOpenAppLink } from "../links/app-links";
+import { askForNotices } from "./ask-for-notices";
 import { friendOpenFromMessage, noticeField, zoneOpenFromMessage } from "./notice-opens";
 import { markToldOf } from "./told-of";
-
-const WHY_NOTICES = {
-  title: "Room notices",
-  message:
-    "Kiru zolt lets you know when someone joins a room you run, or sends something in a room you are in.",
-  buttonPositive: "Allow",
-  buttonNegative: "Not now",
-};
 
 /** Lets notices for the signed-in user reach this device. */
 export async function registerRoomPush(session: Session): Promise<void> {
@@ -27,7 +19,7 @@ export async function registerRoomPush(session: Session): Promise<void> {
   if (pushSession.session.deviceKey !== session.deviceKey) setRoomPushUserId("");
   pushSession.session = session;
   // Messages arrive whatever the answer is: it only decides whether the phone shows them.
-  await askUnlessPutOff("notifications", WHY_NOTICES);
+  await askForNotices(session).catch(() => {});
   if (!canReceivePush()) return;
   listen();
   await registerToken(session, await askAgain(AGAIN_MS, pushToken));

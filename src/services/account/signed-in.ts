@@ -45,6 +45,7 @@ const FORGOTTEN: readonly TextKey[] = [
   OWN_KEYS.choicesJson,
   OWN_KEYS.editedTexts,
   OWN_KEYS.roomsLayout,
+  OWN_KEYS.noticesRefusedAt,
   ...CONSENT_KEYS,
 ];
 

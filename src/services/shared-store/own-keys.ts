@@ -13,6 +13,7 @@ export const OWN_KEYS = {
   textsAgreed: "app_texts_agreed",
   calendarAgreed: "app_calendar_agreed",
   roomsLayout: "app_rooms_layout",
+  noticesRefusedAt: "app_notices_refused_at",
 } as const;
 
 export type OwnKey = (typeof OWN_KEYS)[keyof typeof OWN_KEYS];
