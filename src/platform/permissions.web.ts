@@ -25,7 +25,7 @@ export async function hasPermission(permission: Permission): Promise<boolean> {
   return permissionAnswers.get()[permission] === "granted";
 }
 
-async function request(permission: Permission): Promise<RequestAnswer> {
+async function request(permission: Permission): Promise<Exclude<RequestAnswer, "lost">> {
   const known = permissionAnswers.get()[permission];
   if (known === "granted") return known;
   if (known === "never_ask_again") return "not_asked";
