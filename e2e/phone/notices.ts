@@ -23,6 +23,7 @@ export function createNotices(tell: (event: string, payload: unknown) => void) {
     },
     NativeRNFBTurboMessaging: {
       getToken: async () => "phone-1",
+      async deleteToken() {},
       /** One that was tapped while the app ran is given here once more, before any newer one. */
       async getInitialNotification() {
         const notice = tappedLater ?? start;

@@ -28,7 +28,7 @@ import { followLab } from "./lab/follow-lab";
 import { isUiLab } from "./lab/ui-lab";
 import { openRoom, replayParked, showLanding } from "./open-requests";
 import { onFriendPushOpen, onRoomPushOpen, onZonePushOpen } from "./push/notice-opens";
-import { registerRoomPush } from "./push/room-push";
+import { leaveRoomPush, registerRoomPush } from "./push/room-push";
 import { followTappedNotices } from "./push/tapped-notices";
 import { leaveSession, welcome } from "./session";
 import { resumeSetup } from "./setup";
@@ -133,6 +133,12 @@ function whenReady(shell: Shell): Stop {
       shell.config,
       ({ api_base_url }) => api_base_url,
       () => void renewAppConfig(shell),
+    ),
+    // Also for who had logged out when the app ended.
+    follow(
+      shell.config,
+      ({ auth_device_key }) => auth_device_key !== "",
+      (isSomebodyIn) => (isSomebodyIn ? undefined : leaveRoomPush()),
     ),
     onNewChance(() => {
       void renewAppConfig(shell);

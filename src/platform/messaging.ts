@@ -1,4 +1,5 @@
 import {
+  deleteToken,
   getInitialNotification,
   getMessaging,
   getToken,
@@ -9,6 +10,7 @@ import {
 import type { PushMessage } from "./messaging.types";
 import { answerInTime } from "./native-answer";
 import { hasNativeParts } from "./native-parts";
+import { createQueue } from "./queue";
 
 /** Whether this build can receive push messages; without the maker's settings it can't. */
 export function canReceivePush(): boolean {
@@ -24,8 +26,27 @@ export function canReceivePush(): boolean {
 /** Google is asked for it over the network. */
 const TOKEN_MS = 60_000;
 
-/** The address under which the server reaches this device. */
-export const pushToken = (): Promise<string> => answerInTime(getToken(getMessaging()), TOKEN_MS);
+const inTurn = createQueue();
+
+/** Whoever was reached by the present address has gone. */
+let isLeft = false;
+
+async function endLeft(): Promise<void> {
+  if (isLeft) await answerInTime(deleteToken(getMessaging()), TOKEN_MS);
+  isLeft = false;
+}
+
+/** The address under which the server reaches this device, and never that of somebody who has gone. */
+export async function pushToken(): Promise<string> {
+  await inTurn(endLeft);
+  return answerInTime(getToken(getMessaging()), TOKEN_MS);
+}
+
+/** Ends the address: what is still sent there reaches nobody. Without a network it fails. */
+export function leavePushToken(): Promise<void> {
+  isLeft = true;
+  return inTurn(endLeft);
+}
 
 export const onPushToken = (listener: (token: string) => void): (() => void) =>
   onTokenRefresh(getMessaging(), listener);

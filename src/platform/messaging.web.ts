@@ -7,6 +7,7 @@ const opened = createListeners<PushMessage>();
 
 export const canReceivePush = () => true;
 export const pushToken = async () => "browser-phone";
+export const leavePushToken = async () => {};
 export const onPushToken = tokens.subscribe;
 export const onPushMessage = messages.subscribe;
 export const onNoticeOpened = opened.subscribe;

@@ -1,8 +1,15 @@
+import { onNewChance } from "../../platform/app-life/new-chance";
 import { askAgain } from "../../platform/ask-again";
 import { showRoomNotice } from "../../platform/keyboard-side/app-config";
-import { canReceivePush, onPushMessage, onPushToken, pushToken } from "../../platform/messaging";
+import {
+  canReceivePush,
+  leavePushToken,
+  onPushMessage,
+  onPushToken,
+  pushToken,
+} from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
-import { together } from "../../platform/stop";
+import { type Stop, together } from "../../platform/stop";
 import { createErrand } from "../../services/errands";
 import { pushSession, setRoomPushUserId } from "../../services/finds/push-session";
 import { hasEnded } from "../../services/http/ended-sessions";
@@ -23,6 +30,17 @@ export async function registerRoomPush(session: Session): Promise<void> {
   if (!canReceivePush()) return;
   listen();
   await registerToken(session, await askAgain(AGAIN_MS, pushToken));
+}
+
+/**
+ * While nobody is signed in, nobody is reached. The server may know nothing of a log-out, and Android shows by
+ * itself what arrives while the app isn't in front.
+ */
+export function leaveRoomPush(): Stop | undefined {
+  if (!canReceivePush()) return;
+  const leave = () => void leavePushToken().catch(() => {});
+  leave();
+  return onNewChance(leave);
 }
 
 /** Google is asked over the network, too. A phone without its services never has an answer. */
