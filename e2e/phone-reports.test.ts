@@ -46,6 +46,16 @@ test("of the console only the app's own lines go along, and nothing that package
   expect(reported.join()).not.toContain("Running");
 });
 
+test("a recording of the screen covers texts and pictures also where Android's own views aren't used", async () => {
+  const initNativeSdk = jest.fn(async (_options: object) => true);
+  const RNSentry = { ...createReports().RNSentry, initNativeSdk };
+  startOnlinePhone("asha@kiru.example", { host: { RNSentry } });
+  await pass();
+  expect(initNativeSdk.mock.calls).toMatchObject([
+    [{ mobileReplayOptions: { screenshotStrategy: "canvas" } }],
+  ]);
+});
+
 test("a failure that ends the app is reported first, with the id of the build's source map", async () => {
   const { reported, RNSentry } = createReports();
   const AppUpdate = { versionName: 7, versionCode: 1 };

@@ -26,7 +26,9 @@ export function initShellSentry(): void {
       environment: buildSettings.sentryEnvironment,
       sendDefaultPii: false,
       integrations: [
-        Sentry.mobileReplayIntegration(),
+        // The usual way looks for texts and pictures among Android's views, and covers those. It finds none in Home
+        // and Vazuva Vive, whose pager is made with Compose: they could be read. This way draws none anywhere.
+        Sentry.mobileReplayIntegration({ screenshotStrategy: "canvas" }),
         Sentry.consoleLoggingIntegration({ levels: [OWN_LINES] }),
         {
           name: "WithoutKeys",
