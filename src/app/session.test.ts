@@ -330,10 +330,12 @@ test("a key that the server gives once more isn't revoked for the time before", 
   expect(await fetchMe(session)).toMatchObject({ user: { email: ASHA } });
 });
 
-test("only who comes in counts as an opening of the app", async () => {
+test("only who comes in counts as an opening of the app, once the server tells who it is", async () => {
   const { session, controls } = await inside(ASHA);
   buildSettings.posthogApiKey = "key";
   await identify(session);
+  await welcome(session);
+  controls.answerNext({ path: "/api/v1/me", body: { user: { email: ASHA } } });
   await welcome(session);
   await identify(session);
   const events = controls.requests().filter(({ path }) => path === "/capture/");

@@ -25,7 +25,7 @@ export async function identify(session: Session): Promise<boolean> {
   setRoomPushUserId(id);
   identifyAnalyticsUser(id);
   await keepAccountId(session, id).catch(() => {});
-  return true;
+  return id !== "";
 }
 
 /** The same for whoever has just come in, which counts as an opening of the app. */
