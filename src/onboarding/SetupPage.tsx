@@ -40,7 +40,8 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: "row",
     justifyContent: "flex-end",
-    minHeight: geometry.ctaHeight,
+    // As high as its button, so that pages without one begin at the same place.
+    minHeight: 52,
     paddingHorizontal: 8,
   },
   body: { gap: 16, paddingHorizontal: geometry.screenPadding, paddingBottom: 24 },
