@@ -19,6 +19,6 @@ const FLAGS = new Map([
 export const languageChip = (id: string) => ({
   id,
   label: sentence(id),
-  emoji: FLAGS.get(id) ?? "",
+  emoji: FLAGS.get(id),
   icon: id === "hinglish" ? icons.bolt : undefined,
 });
