@@ -53,10 +53,10 @@ export function VoiceIntake({
         </View>
       )}
 
-      {/* The page beneath has buttons of its own. */}
+      {/* The page beneath has buttons of its own, and a touch anywhere on it lets it sound. */}
       <View style={[styles.column, isLive && styles.untouched, html !== "" && styles.abovePage]}>
         {isLive ? (
-          <View style={styles.face}>
+          <View style={[styles.face, styles.seenOnly]}>
             <FaceMark />
           </View>
         ) : (
@@ -144,6 +144,7 @@ const styles = StyleSheet.create({
   /** The page's buttons stand right above the dock. */
   abovePage: { paddingBottom: 142 },
   untouched: { pointerEvents: "box-none" },
+  seenOnly: { pointerEvents: "none" },
   plate: { ...glowLook.plate, flexGrow: 0, flexShrink: 1, alignSelf: "center" },
   lines: { alignItems: "center", gap: 4 },
   words: { ...glowText.line, color: homeOnGlow.muted, textAlign: "center" },
