@@ -39,7 +39,7 @@ export function AccountScreen({ onBack, ...options }: AccountScreenProps) {
   }
 
   return (
-    <GlowPage title="Account" signature="username · name · about" onBack={goBack}>
+    <GlowPage title="Account" subtitle="username · name · about" onBack={goBack}>
       <DsRefreshableScroll
         onRefresh={() => Promise.all([form.reload(), read()])}
         contentContainerStyle={[glowLook.page, { paddingBottom: bottom }]}
