@@ -8,6 +8,7 @@ import {
 } from "../services/finds/friend-shares-client";
 import { forgetAnswers, markLibraryChanged } from "../services/server-data/changes";
 import { holdCalls, loseAnswer, startServer } from "../services/testing";
+import { OnScreen } from "../ui/on-screen";
 import { button, pass, press, pressBack, tap } from "../ui/testing";
 import { CuratorixScreen } from "./CuratorixScreen";
 
@@ -227,4 +228,30 @@ test("the first page doesn't call a library empty that is still on its way", asy
   expect(screen.queryByText("No collections yet.")).toBeNull();
   answer();
   await press(/^Places, \d+ saves$/);
+});
+
+test("an empty library says so through every reload, but not as it comes to show before the first save has", async () => {
+  const { session } = startServer("new@kiru.example");
+  const page = (isSeen: boolean) => (
+    <OnScreen value={isSeen}>
+      <CuratorixScreen {...session} onBack={jest.fn()} />
+    </OnScreen>
+  );
+  const { rerender } = render(page(true));
+  await pass();
+  await press(/^Collections/);
+  const answer = holdCalls("GET", FINDS);
+  markLibraryChanged(session.deviceKey);
+  await pass();
+  expect(screen.getByText("Nothing saved yet")).toBeOnTheScreen();
+
+  // Something shared from another app is saved on a page of its own.
+  rerender(page(false));
+  markLibraryChanged(session.deviceKey);
+  rerender(page(true));
+  expect(screen.getByRole("progressbar", { name: "Loading finds" })).toBeOnTheScreen();
+  expect(screen.queryByText("Nothing saved yet")).toBeNull();
+  answer();
+  await pass();
+  expect(screen.getByText("Nothing saved yet")).toBeOnTheScreen();
 });

@@ -4,6 +4,7 @@ import { type Find, isBeingRead } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
+import { useOpening } from "../../services/server-data/use-opening";
 import { readingLooks } from "../reading-looks";
 import { useLibrary } from "../use-library";
 import { shelfCards } from "./shelf-cards";
@@ -18,6 +19,9 @@ export function useCollections(session: Session) {
   const summaries = answer?.shelves ?? NO_SHELVES;
   useReadingWatch(session, finds);
   const cards = useMemo(() => shelfCards(summaries, finds, serverNow()), [summaries, finds]);
+  const hasNothing = finds.length === 0 && cards.length === 0;
+  // The first save may be on its way, too.
+  const isBusy = useOpening(hasNothing && isLoading && !error);
   return {
     finds,
     summaries,
@@ -29,8 +33,7 @@ export function useCollections(session: Session) {
     },
     error,
     reload,
-    /** Nothing is known yet, or the first save may be on its way. */
-    isBusy: isLoading && !error && finds.length === 0 && cards.length === 0,
+    isBusy,
   };
 }
 
