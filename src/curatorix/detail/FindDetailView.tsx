@@ -1,6 +1,7 @@
-import { type ComponentProps, type ReactNode, useState } from "react";
+import { type ComponentProps, type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
@@ -50,6 +51,7 @@ export function FindDetailView({
 }: FindDetailViewProps) {
   const { bottom } = useSafeAreaInsets();
   const [dockHeight, setDockHeight] = useState(0);
+  useEffect(() => loadWebFonts("kiru-find-detail-type", ["Newsreader", "Plus Jakarta Sans"]), []);
   return (
     <GlowFrame
       onBack={onBack}

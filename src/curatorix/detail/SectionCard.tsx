@@ -7,7 +7,7 @@ import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { useAnnounced } from "../../ui/use-announced";
 import { detailIcons } from "./detail-icons";
-import { DETAIL_MINT, detailLook } from "./detail-look";
+import { DETAIL_MINT, detailLook, markInk } from "./detail-look";
 
 interface SectionCardProps {
   heading: string;
@@ -21,7 +21,7 @@ export const SectionCard = ({ heading, icon, side, children }: SectionCardProps)
   <View style={glowLook.card}>
     <View style={styles.top}>
       <View style={styles.heading}>
-        {icon && <LineIcon path={icon} size={18} color={homeOnGlow.muted} />}
+        {icon && <LineIcon path={icon} size={18} color={markInk(icon)} />}
         <Text role="heading" style={styles.headingText}>
           {heading}
         </Text>

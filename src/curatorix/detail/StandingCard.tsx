@@ -5,7 +5,7 @@ import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { useBeginning } from "../../ui/use-beginning";
 import { detailIcons } from "./detail-icons";
-import { detailLook } from "./detail-look";
+import { detailLook, markInk } from "./detail-look";
 import type { FindDetailModel } from "./find-detail-model";
 import { SectionCard } from "./SectionCard";
 
@@ -41,7 +41,7 @@ function Cell({ icon, label, state }: { icon: string; label: string; state: stri
   const width = useBeginning(76);
   return (
     <View accessible aria-label={`${label}: ${state}`} style={[styles.cell, width]}>
-      <LineIcon path={icon} size={18} color={homeOnGlow.muted} />
+      <LineIcon path={icon} size={18} color={markInk(icon)} />
       <Text numberOfLines={1} style={glowText.caption}>
         {label}
       </Text>

@@ -142,7 +142,13 @@ const styles = StyleSheet.create({
   },
   related: { borderColor: homeLook.coral },
   chosen: { borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.ink },
-  hint: { ...glowText.caption, ...glowText.capitals, fontSize: 9, lineHeight: 12 },
+  hint: {
+    ...glowText.caption,
+    ...glowText.capitals,
+    fontSize: 9,
+    lineHeight: 12,
+    color: homeOnGlow.ink,
+  },
   name: { ...glowText.label, maxWidth: 160 },
   onChosen: { color: homeOnGlow.plate },
 });

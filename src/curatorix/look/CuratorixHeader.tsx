@@ -1,5 +1,6 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect } from "react";
 import { StyleSheet } from "react-native";
+import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
@@ -18,6 +19,7 @@ interface CuratorixHeaderProps {
 
 /** The top of the pages that lead to everything kept. */
 export function CuratorixHeader({ title, word, line, onBack, children }: CuratorixHeaderProps) {
+  useEffect(() => loadWebFonts("kiru-curatorix-type", FONTS), []);
   return (
     <GlowHeader
       title={title}
@@ -34,6 +36,8 @@ export function CuratorixHeader({ title, word, line, onBack, children }: Curator
     </GlowHeader>
   );
 }
+
+const FONTS = ["Newsreader:ital,wght@1,400;1,500", "Plus Jakarta Sans:wght@400..800"];
 
 const styles = StyleSheet.create({
   word: { ...italicFace(), fontSize: 15, lineHeight: 20, color: homeOnGlow.ink },
