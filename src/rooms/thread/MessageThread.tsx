@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
 import { LongThread } from "../../ui/thread/LongThread";
 import { useNow } from "../../ui/use-now";
@@ -52,7 +53,11 @@ export const MessageThread = memo(function MessageThread(props: MessageThreadPro
           {lines.length > 0 ? (
             <FirstDay at={lines[0].created_at} />
           ) : (
-            <EmptyNote title="Nothing shared yet" text="Share a place find or type a message." />
+            <EmptyNote title="Nothing shared yet">
+              <Text style={[glowText.lede, italicFace()]}>
+                Share a place find or type a message.
+              </Text>
+            </EmptyNote>
           )}
         </>
       }
