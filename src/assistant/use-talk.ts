@@ -25,7 +25,7 @@ export function useTalk(session: Session) {
     // A question is answered with the whole task.
     enabled: !!threadId && !isBusy,
     staleTime: JUST_NOW_MS,
-    failed: "Could not open that task.",
+    failed: "Could not open Assistant.",
   });
   const isOpen = useRef(false);
   const isShown = () => isOpen.current;
