@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
   // The way to the post stands there without a picture too.
   post: { minHeight: 64 },
   // Seen until the picture is there.
-  picture: { width: "100%", height: 220, borderRadius: 16, backgroundColor: homeOnGlow.plate },
+  picture: { width: "100%", height: 220, borderRadius: 16, backgroundColor: homeOnGlow.chip },
   link: { position: "absolute", right: 12, bottom: 12 },
 });
