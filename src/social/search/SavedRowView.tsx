@@ -32,7 +32,7 @@ export function SavedRowView({ row, onPress }: SavedRowViewProps) {
           </Text>
           <Text
             numberOfLines={1}
-            style={[styles.tag, { backgroundColor: tint }, kind !== "places" && styles.strong]}
+            style={[styles.tag, kind !== "places" && [styles.strong, { backgroundColor: tint }]]}
           >
             {tag}
           </Text>
@@ -99,6 +99,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderRadius: 10,
+    backgroundColor: homeOnGlow.chip,
     overflow: "hidden",
     fontSize: 11,
   },
