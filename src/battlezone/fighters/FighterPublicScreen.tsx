@@ -53,7 +53,6 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
             <ZonePress
               grows
               isFilled
-              tone="accent"
               label="Challenge now"
               aria-label={`Challenge ${name} now`}
               disabled={busy !== ""}

@@ -7,7 +7,7 @@ import { stan } from "./stan";
 
 interface ZonePressProps extends Omit<LabelButtonProps, "busy" | "style"> {
   tone?: keyof typeof INKS;
-  /** For what a view is there to do: the tone fills the button. */
+  /** For what a view is there to do: light, whatever its tone. */
   isFilled?: boolean;
   /** Takes the free width of its row. */
   grows?: boolean;
@@ -37,9 +37,7 @@ export function ZonePress({
         face: [
           glowLook.pill,
           styles.button,
-          isFilled
-            ? [styles.filled, { backgroundColor: color }]
-            : [glowLook.chip, tone !== "ink" && { borderColor: color }],
+          isFilled ? styles.filled : [glowLook.chip, tone !== "ink" && { borderColor: color }],
           grows && styles.grows,
           isSmall && styles.small,
         ],
@@ -53,7 +51,12 @@ export function ZonePress({
 
 const styles = StyleSheet.create({
   button: { minWidth: 48, minHeight: 48 },
-  filled: { ...homeSoftShadow, minHeight: 52, borderColor: homeOnGlow.line },
+  filled: {
+    ...homeSoftShadow,
+    minHeight: 52,
+    borderColor: homeOnGlow.line,
+    backgroundColor: homeOnGlow.ink,
+  },
   // As high as the others of its row, too.
   grows: { flexGrow: 1, flexShrink: 1, alignSelf: "stretch" },
   small: { minHeight: 44, paddingHorizontal: 8, paddingVertical: 6 },

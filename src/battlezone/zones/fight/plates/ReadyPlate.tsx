@@ -43,7 +43,6 @@ export function ReadyPlate({ match, youId, tools, ...props }: ReadyPlateProps) {
           <ZonePress
             label="Ready"
             aria-label="Press ready for this fight"
-            tone="accent"
             isFilled
             {...{ isBusy, disabled }}
             onPress={onReady}
