@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { DsBackground } from "../../ui/ds/DsBackground";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { PLACE_BAR_ROOM } from "../../ui/look/metrics";
 import { Rows } from "../../ui/Rows";
@@ -56,7 +57,14 @@ export function ZoneFrame(props: ZoneFrameProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  tabs: { flexDirection: "row", gap: 8, paddingHorizontal: 20, paddingBottom: 12 },
+  tabs: {
+    flexDirection: "row",
+    gap: 8,
+    paddingHorizontal: 20,
+    paddingBottom: 12,
+    borderBottomWidth: 1,
+    borderColor: homeOnGlow.line,
+  },
   // By their words: as wide as each other, the longest would break in large letters.
   tab: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 6 },
   body: { flex: 1 },

@@ -16,7 +16,11 @@ const DOTS = { live: stan.lime, failed: stan.danger, quiet: stan.ink };
 
 /** How a live room stands, in a word. */
 export const RoomMark = ({ label, tone, icon }: RoomMarkProps) => (
-  <View accessible aria-label={label} style={[glowLook.badge, styles.mark]}>
+  <View
+    accessible
+    aria-label={label}
+    style={[glowLook.badge, styles.mark, tone === "failed" && styles.failedMark]}
+  >
     <Dot size={7} color={DOTS[tone]} />
     {icon && <LineIcon path={icon} size={16} color={stan.ink} />}
     <Text numberOfLines={2} style={[styles.label, tone === "failed" && styles.failed]}>
@@ -35,6 +39,7 @@ const styles = StyleSheet.create({
     minHeight: 32,
     paddingVertical: 1,
   },
+  failedMark: { borderColor: `${stan.danger}9E` },
   label: { ...glowText.label, flexShrink: 1 },
   failed: { color: stan.danger },
 });

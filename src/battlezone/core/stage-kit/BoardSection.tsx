@@ -10,7 +10,7 @@ interface BoardSectionProps {
 export const BoardSection = ({ title, children }: BoardSectionProps) => (
   <View style={styles.section}>
     {title && (
-      <DsText variant="labelLarge" tone="onSurfaceVariant">
+      <DsText variant="labelLarge" tone="onSurfaceVariant" style={styles.title}>
         {title}
       </DsText>
     )}
@@ -18,4 +18,4 @@ export const BoardSection = ({ title, children }: BoardSectionProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ section: { gap: 10 } });
+const styles = StyleSheet.create({ section: { gap: 10 }, title: { letterSpacing: 1.2 } });
