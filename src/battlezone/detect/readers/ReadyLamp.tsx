@@ -26,8 +26,8 @@ function Lamp({ shown }: { shown: GaugeLevels }) {
   const color = { backgroundColor: isLit ? stan.formOk : stan.formBad };
   return (
     <View accessible role="status" aria-live="off" aria-label={label} style={styles.lamp}>
-      <View style={[styles.glow, color]} />
       <View style={styles.bezel}>
+        <View style={[styles.glow, color]} />
         <View style={[styles.lens, color]}>
           <View style={styles.glint} />
         </View>
@@ -55,7 +55,7 @@ function useHeld(isReady: boolean): boolean {
 
 const styles = StyleSheet.create({
   lamp: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
-  glow: { ...disc(46), position: "absolute", opacity: 0.34 },
+  glow: { ...disc(38), position: "absolute", opacity: 0.34 },
   bezel: {
     ...disc(40),
     borderWidth: 2,
@@ -63,5 +63,11 @@ const styles = StyleSheet.create({
     backgroundColor: "#0E0C0A",
   },
   lens: disc(24),
-  glint: { ...disc(6), margin: 5, backgroundColor: "rgba(255,255,255,0.55)" },
+  glint: {
+    ...disc(6),
+    position: "absolute",
+    top: 5,
+    left: 5,
+    backgroundColor: "rgba(255,255,255,0.55)",
+  },
 });
