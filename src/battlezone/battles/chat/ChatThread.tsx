@@ -1,6 +1,5 @@
 import { memo, type ReactNode, useCallback } from "react";
 import { StyleSheet, View } from "react-native";
-import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { homeGlowCardPlate, homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
@@ -8,7 +7,7 @@ import { Text } from "../../../ui/text";
 import { LongThread } from "../../../ui/thread/LongThread";
 import type { Thread } from "../../../ui/thread/use-thread";
 import type { ChatLine } from "../../core/clients/chat-lines";
-import { RoomMark } from "../../core/look/RoomMark";
+import { StageBlank } from "../../core/look/StageBlank";
 
 interface ChatThreadProps {
   /** The oldest first. */
@@ -44,8 +43,7 @@ export const ChatThread = memo(function ChatThread(props: ChatThreadProps) {
       head={
         lines.length === 0 && (
           <View style={styles.empty}>
-            <RoomMark label="Chat" tone="quiet" />
-            <EmptyNote title="No messages yet" text="Say something in the fight." />
+            <StageBlank mark="Chat" title="No messages yet" cue="Say something in the fight." />
           </View>
         )
       }
@@ -90,7 +88,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
-  empty: { flex: 1, justifyContent: "center", gap: 12 },
+  empty: { flex: 1, justifyContent: "center" },
   line: { alignSelf: "flex-start", alignItems: "flex-start", gap: 4, maxWidth: "86%" },
   own: { alignSelf: "flex-end" },
   bubble: {

@@ -1,13 +1,12 @@
 import { useMemo } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { useSteady } from "../../../platform/steady";
-import { EmptyNote } from "../../../ui/glow/EmptyNote";
-import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { PageNote } from "../../../ui/glow/PageNote";
 import { useHardwareBack } from "../../../ui/hardware-back";
 import { useRowsMoved } from "../../../ui/rows-moved";
 import type { Battle } from "../../core/clients/battles-client";
-import { RoomMark } from "../../core/look/RoomMark";
+import { StageBlank } from "../../core/look/StageBlank";
+import { StageHeader } from "../../core/look/StageHeader";
 import { hereLabel } from "../../core/look/zone-words";
 import { peopleByRole } from "../../core/people/people-by-role";
 import type { RoleGrants } from "../role-grants";
@@ -31,18 +30,22 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
   };
   return (
     <View style={styles.page}>
-      <GlowHeader title="Here" backLabel="Close" onBack={onClose}>
-        <RoomMark label={hereLabel(people.length)} tone="live" />
-      </GlowHeader>
+      <StageHeader
+        title="Here"
+        meta={hereLabel(people.length)}
+        backLabel="Close"
+        onBack={onClose}
+      />
       <FlatList
         data={people}
         keyExtractor={(person) => person.user_id}
         renderItem={({ item }) => <RoomPersonRow {...row} {...item} />}
         ListEmptyComponent={
-          <View style={styles.empty}>
-            <RoomMark label="quiet" tone="quiet" />
-            <EmptyNote title="Nobody is in here" text="People who join this fight show up here." />
-          </View>
+          <StageBlank
+            mark="quiet"
+            title="Nobody is in here"
+            cue="People who join this fight show up here."
+          />
         }
         contentContainerStyle={[styles.content, isResting && styles.resting]}
       />
@@ -55,5 +58,4 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   resting: { pointerEvents: "none" },
-  empty: { gap: 12 },
 });

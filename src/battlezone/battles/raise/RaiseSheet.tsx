@@ -2,13 +2,12 @@ import { StyleSheet, View } from "react-native";
 import { useStore } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
 import { CurrencyMark } from "../../../ui/CurrencyMark";
-import { GlowButton } from "../../../ui/glow/GlowButton";
-import { GlowSheet } from "../../../ui/glow/GlowSheet";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { voltLabel } from "../../../words/currency-label";
 import type { Battle } from "../../core/clients/battles-client";
 import type { LiveRecord } from "../../core/live/live-record";
+import { ZoneSheet } from "../../core/look/ZoneSheet";
 import { RaiseBar } from "./RaiseBar";
 import { useRaising } from "./use-raising";
 
@@ -33,20 +32,14 @@ export function RaiseSheet({ session, live, isOpen, onClose }: RaiseSheetProps) 
     onClose();
   }
   return (
-    <GlowSheet
-      visible={isOpen}
-      title="Send"
-      error={raising.error}
-      onClose={close}
-      footer={<GlowButton tone="plain" label="Close" onPress={close} />}
-    >
+    <ZoneSheet visible={isOpen} title="Send" error={raising.error} onClose={close}>
       <View accessible aria-label={`Purse, ${voltLabel(volts)}`} style={glowLook.row}>
         <Text style={styles.purse}>Purse</Text>
         <CurrencyMark id="volt" />
         <Text style={styles.balance}>{volts}</Text>
       </View>
       <RaiseBar battle={battle} raising={raising} />
-    </GlowSheet>
+    </ZoneSheet>
   );
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
-import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { glowLook } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { stanType } from "../../core/look/stan";
 
@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
     fontVariant: ["tabular-nums"],
     color: homeOnGlow.ink,
   },
-  caption: { ...glowText.label, fontSize: 16, lineHeight: 20, color: homeOnGlow.muted },
+  caption: { ...stanType("500"), fontSize: 16, lineHeight: 20, color: homeOnGlow.muted },
 });

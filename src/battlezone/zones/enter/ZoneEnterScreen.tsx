@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { GlowSection } from "../../../ui/glow/GlowSection";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
 import { RoomMark } from "../../core/look/RoomMark";
 import { StageBlank } from "../../core/look/StageBlank";
 import { insideLabel, zoneTag } from "../../core/look/zone-words";
@@ -40,9 +41,12 @@ export function ZoneEnterScreen({ zone, onEnter, ...door }: ZoneEnterScreenProps
       {people.length === 0 ? (
         <StageBlank mark="quiet" title={game} cue="Enter. You see and hear." />
       ) : (
-        <GlowSection title={game}>
+        <View style={glowLook.card}>
+          <Text role="heading" style={glowText.headline}>
+            {game}
+          </Text>
           <PeopleInside people={people} isMicOn={isMicOn} onMic={() => setMicOn(!isMicOn)} />
-        </GlowSection>
+        </View>
       )}
     </ZoneDoor>
   );
