@@ -105,5 +105,5 @@ function LiftScore({ kind, count: counted, toBeat }: LiftScoreProps) {
 
 function LiftCue({ run, sight }: { run: PracticeSession; sight: Store<PoseSight> }) {
   const cue = liftCue(run, useStore(sight));
-  return cue && <CueRow {...cue} hasLamp={false} />;
+  return cue && <CueRow {...cue} hasLamp={run.phase === "ended"} />;
 }
