@@ -1,5 +1,6 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { useBeginning } from "../../ui/use-beginning";
@@ -16,7 +17,8 @@ interface FighterIntroProps extends Pick<ComponentProps<typeof FighterFace>, "si
 }
 
 interface FighterCount {
-  value: number;
+  /** Missing until it is known. */
+  value: number | undefined;
   label: string;
   /** What a screen reader says, where there is no room for all of it. */
   spoken?: string;
@@ -34,18 +36,18 @@ export function FighterIntro({ fighter, isYou, isVerified, counts, size }: Fight
         <Text role="heading" style={[glowText.headline, styles.centred]}>
           {isYou ? `${isolated(fighter.name)} (You)` : fighter.name}
         </Text>
-        {facts !== "" && <Text style={[glowText.label, styles.centred]}>{facts}</Text>}
+        {facts !== "" && <Text style={[styles.facts, styles.centred]}>{facts}</Text>}
         {about !== "" && <Text style={[glowText.lede, styles.centred]}>{about}</Text>}
       </View>
       <View
         accessible
-        aria-label={`${counts.map(({ value, label, spoken = label }) => `${spoken} ${value}`).join(". ")}.`}
+        aria-label={`${counts.map(({ value, label, spoken = label }) => `${spoken} ${value ?? "unknown"}`).join(". ")}.`}
         style={[glowLook.card, styles.counts]}
       >
         {counts.map(({ value, label }) => (
           <View key={label} style={[styles.count, column]}>
             <Text adjustsFontSizeToFit numberOfLines={1} style={glowText.title}>
-              {value}
+              {value ?? "—"}
             </Text>
             <Text style={[glowText.caption, styles.centred]}>{label}</Text>
           </View>
@@ -57,6 +59,7 @@ export function FighterIntro({ fighter, isYou, isVerified, counts, size }: Fight
 
 const styles = StyleSheet.create({
   person: { alignItems: "center", gap: 8 },
+  facts: { ...glowText.label, color: homeOnGlow.muted },
   // As wide as the card, or a word without end would leave it in a browser.
   centred: { alignSelf: "stretch", textAlign: "center" },
   counts: { flexDirection: "row", flexWrap: "wrap", columnGap: 4, paddingHorizontal: 8 },

@@ -8,7 +8,7 @@ import type { profileCounts } from "./notices/profile-notices";
 
 interface ProfileHeadProps {
   fighter: FighterRequest;
-  counts: ReturnType<typeof profileCounts>;
+  counts?: ReturnType<typeof profileCounts>;
   /** What is under way; "" for nothing. */
   busy: string;
   onPractice: () => void;
@@ -17,7 +17,6 @@ interface ProfileHeadProps {
 
 /** Who the user is as a fighter, and where to go from there. */
 export function ProfileHead({ fighter, counts, busy, ...props }: ProfileHeadProps) {
-  const { fights, pending, wins } = counts;
   const isVerified = fighter.squat_verified;
   return (
     <>
@@ -27,9 +26,9 @@ export function ProfileHead({ fighter, counts, busy, ...props }: ProfileHeadProp
           isVerified={isVerified}
           size={64}
           counts={[
-            { value: fights, label: "Fights", spoken: "Total fights" },
-            { value: pending, label: "Pending", spoken: "Pending requests" },
-            { value: wins, label: "Wins" },
+            { value: counts?.fights, label: "Fights", spoken: "Total fights" },
+            { value: counts?.pending, label: "Pending", spoken: "Pending requests" },
+            { value: counts?.wins, label: "Wins" },
           ]}
         />
       </ZoneGuide>

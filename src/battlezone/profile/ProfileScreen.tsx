@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { useSteady } from "../../platform/steady";
-import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import type { FighterRequest } from "../core/clients/fighters-client";
+import { StatusNote } from "../core/look/StatusNote";
 import { DeclineSheet } from "./notices/DeclineSheet";
 import type { FightNotice, NoticeAction } from "./notices/fight-notice";
 import { RequestCard } from "./notices/RequestCard";
@@ -44,7 +44,8 @@ export function ProfileScreen({ fighter, fights, busy, error, ...ways }: Profile
           />
         }
         empty={
-          <EmptyNote
+          <StatusNote
+            mark="quiet"
             title="No fight notices"
             text="A request, a booked fight, or a result shows here."
           />

@@ -53,6 +53,17 @@ test("what came in elsewhere shows while the profile does, and when it shows aga
   expect(screen.queryByText("Samuel Osei sent other times")).toBeNull();
 });
 
+test("nobody's fights are counted as none before they are known", async () => {
+  const answer = holdCalls("GET", BOOKINGS);
+  await show();
+  expect(
+    screen.getByLabelText("Total fights unknown. Pending requests unknown. Wins unknown."),
+  ).toBeOnTheScreen();
+  answer();
+  await pass();
+  expect(screen.getByLabelText(/^Total fights \d+\. Pending requests \d+\./)).toBeOnTheScreen();
+});
+
 test("an accepted challenge is a booked fight", async () => {
   await show();
   await press(/^Accept Priya Nair at/);

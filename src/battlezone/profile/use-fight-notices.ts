@@ -18,7 +18,8 @@ export function useFightNotices(session: Session, isShown: boolean) {
   return {
     desk,
     items: profileNotices(desk, fights, now),
-    counts: profileCounts(desk, fights),
+    /** Missing until both have been told. */
+    counts: bookings.answer && battles.answer && profileCounts(desk, fights),
     error: bookings.error || battles.error ? "Could not load fight notices" : "",
     isFirstLoad: bookings.isFirstLoad || battles.isFirstLoad,
     reload: () => Promise.all([bookings.reload(), battles.reload()]),
