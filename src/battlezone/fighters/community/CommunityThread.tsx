@@ -52,9 +52,7 @@ export const CommunityThread = memo(function CommunityThread(props: CommunityThr
     [name, pickerId, togglePicker, react, start],
   );
   if (posts.length === 0) {
-    return (
-      <QuietNote title="Nothing posted" text="A fight recording lands here after the stage." />
-    );
+    return <QuietNote title="Nothing posted" cue="A fight recording lands here after the stage." />;
   }
   return (
     <LongThread

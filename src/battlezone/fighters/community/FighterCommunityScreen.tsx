@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Dock } from "../../../ui/glow/Dock";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { homeOnGlow } from "../../../ui/glow/glow";
 import { useHardwareBack } from "../../../ui/hardware-back";
 import { AboveKeyboard } from "../../../ui/keyboard/AboveKeyboard";
 import { FootScroll } from "../../../ui/keyboard/FootScroll";
@@ -34,17 +35,19 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
 
   return (
     <View style={styles.page}>
-      {showsMembers ? (
-        <DetailsHeader name={community.name} onBack={closeMembers} />
-      ) : (
-        <CommunityHeader
-          community={community}
-          busy={busy}
-          onBack={onBack}
-          onDetails={() => setShowsMembers(true)}
-          onFollow={isOwn || isFighter ? undefined : opened.onFollow}
-        />
-      )}
+      <View style={styles.header}>
+        {showsMembers ? (
+          <DetailsHeader name={community.name} onBack={closeMembers} />
+        ) : (
+          <CommunityHeader
+            community={community}
+            busy={busy}
+            onBack={onBack}
+            onDetails={() => setShowsMembers(true)}
+            onFollow={isOwn || isFighter ? undefined : opened.onFollow}
+          />
+        )}
+      </View>
       <AboveKeyboard>
         {showsMembers ? (
           <MemberList
@@ -54,20 +57,19 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
         ) : canRead ? (
           <CommunityThread {...opened} sending={post.sending} />
         ) : (
-          <QuietNote title="Join to watch" text="Posts and recordings stay with members.">
-            <View style={styles.join}>
-              <ZonePress
-                isFilled
-                label="Join community"
-                aria-label={`Join ${community.name}'s community`}
-                isBusy={busy === "join"}
-                disabled={busy !== ""}
-                onPress={opened.onJoin}
-              />
-            </View>
+          <QuietNote title="Join to watch" cue="Posts and recordings stay with members.">
+            <ZonePress
+              isFilled
+              label="Join community"
+              aria-label={`Join ${community.name}'s community`}
+              isBusy={busy === "join"}
+              disabled={busy !== ""}
+              onPress={opened.onJoin}
+            />
           </QuietNote>
         )}
         <Dock space={12} style={styles.dock}>
+          {!canWrite && <ErrorNote error={error} />}
           {showsMembers && community.you_joined && !isOwn && (
             <ZonePress
               label="Leave community"
@@ -76,12 +78,10 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
               onPress={opened.onLeave}
             />
           )}
-          {canWrite ? (
+          {canWrite && (
             <FootScroll gap={8}>
               <PostComposer {...{ post, busy, error }} />
             </FootScroll>
-          ) : (
-            <ErrorNote error={error} />
           )}
         </Dock>
       </AboveKeyboard>
@@ -91,6 +91,6 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  header: { borderBottomWidth: 1, borderColor: homeOnGlow.line },
   dock: { flexShrink: 1 },
-  join: { alignSelf: "stretch" },
 });

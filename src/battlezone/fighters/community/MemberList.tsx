@@ -17,7 +17,7 @@ interface MemberListProps {
 export function MemberList({ members, onLoadMore }: MemberListProps) {
   const nextPage = useNextPage(members.length, onLoadMore);
   if (members.length === 0) {
-    return <QuietNote title="No members" text="People who join show up here." />;
+    return <QuietNote title="No members" cue="People who join show up here." />;
   }
   return (
     <FlatList

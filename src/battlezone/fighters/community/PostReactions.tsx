@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { MarkButton } from "../../../ui/glow/MarkButton";
 import { Text } from "../../../ui/text";
@@ -48,7 +49,7 @@ export function PostReactions(props: PostReactionsProps) {
                 isOn={mine}
                 onPress={() => onReact(kind)}
               >
-                <Text style={glowText.label}>{`${glyph} ${count}`}</Text>
+                <Text style={[glowText.label, !mine && styles.others]}>{`${glyph} ${count}`}</Text>
               </MarkButton>
             )
           );
@@ -77,4 +78,5 @@ const REACTION_MARKS: readonly { kind: ReactionKind; glyph: string; label: strin
 const styles = StyleSheet.create({
   row: { ...glowLook.wrap, rowGap: 12 },
   glyph: { fontSize: 20, lineHeight: 28 },
+  others: { color: homeOnGlow.muted },
 });

@@ -1,12 +1,22 @@
-import type { ComponentProps } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { StatusNote } from "../../core/look/StatusNote";
+import { StageBlank } from "../../core/look/StageBlank";
+
+interface QuietNoteProps {
+  title: string;
+  cue: string;
+  /** What can be done about it. */
+  children?: ReactNode;
+}
 
 /** Stands in the middle of a community that has nothing to show. */
-export const QuietNote = (note: Omit<ComponentProps<typeof StatusNote>, "mark" | "tone">) => (
+export const QuietNote = ({ children, ...blank }: QuietNoteProps) => (
   <View style={styles.middle}>
-    <StatusNote mark="quiet" {...note} />
+    <StageBlank mark="quiet" {...blank} />
+    {children}
   </View>
 );
 
-const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: "center", padding: 20 } });
+const styles = StyleSheet.create({
+  middle: { flex: 1, justifyContent: "center", gap: 12, padding: 20 },
+});
