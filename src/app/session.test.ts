@@ -40,6 +40,13 @@ async function inside(email: string) {
   return phone;
 }
 
+/** A key of another test can be refused meanwhile, as that test's phone goes on trying. */
+const keyIsGone = ({ requests }: LocalServer["controls"]) =>
+  waitFor(() => {
+    const revoked = expect.objectContaining({ path: "/api/v1/auth/revoke", status: 204 });
+    expect(requests()).toContainEqual(revoked);
+  });
+
 test("a login leads to what is left of the setup", async () => {
   const { shell, session } = signedInPhone("leo@kiru.example", { auth_device_key: "" });
   await finishLogin(shell, session);
@@ -283,7 +290,7 @@ test("what was chosen just before is told before the key goes", async () => {
   onSelectTheme("neon");
   await waitFor(() => expect(shell.config.get().theme).toBe("neon"));
   await signOut(shell);
-  await waitFor(() => expect(controls.requests().at(-1)?.path).toBe("/api/v1/auth/revoke"));
+  await keyIsGone(controls);
   const { data } = await fetchUserConfig(signIn(ASHA));
   expect(data).toMatchObject({ theme: "neon", sound_enabled: true });
 });
@@ -299,7 +306,7 @@ test("what was given to be saved just before is saved before the key goes", asyn
   void edits.save(findTexts(session, id));
   await signOut(shell);
 
-  await waitFor(() => expect(controls.requests().at(-1)?.path).toBe("/api/v1/auth/revoke"));
+  await keyIsGone(controls);
   expect((await getFind(signIn(ASHA), id)).note).toContain("For Diya");
   expect(edits.get()).toEqual({});
 });
@@ -314,7 +321,7 @@ test("what was sent just before arrives before the key goes, also what waited fo
   }
   await signOut(shell);
 
-  await waitFor(() => expect(controls.requests().at(-1)?.path).toBe("/api/v1/auth/revoke"));
+  await keyIsGone(controls);
   const sent = controls.requests().filter(({ method }) => method === "PATCH");
   expect(sent.map(({ status }) => status)).toEqual([200, 200]);
 });
