@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useId, useState } from "react";
 import { moveOn, moveOnTo } from "../../platform/moved-on";
+import { useSteady } from "../../platform/steady";
 import { createStore, useStore } from "../../platform/store";
 import { isShutOut } from "../../services/http/api-error";
 import { failureText } from "../../services/http/failure-text";
@@ -49,6 +50,18 @@ export function useOpenedZone(session: Session, firstZoneId: string) {
     if (first.answer) settle(first.answer);
   }, [first.answer]);
 
+  /** What is still on its way for the zone then changes nothing on screen. */
+  function close() {
+    moveOn();
+    reopen(null);
+  }
+  const { closeLeft } = useSteady({
+    /** For an answer: by then the user may have gone on into another zone. */
+    closeLeft(left: OpenedZone) {
+      if (left === latest) close();
+    },
+  });
+
   return {
     opened,
     /** Why the room's other zones show in place of one that the user wanted or was in; "" without a reason. */
@@ -62,11 +75,8 @@ export function useOpenedZone(session: Session, firstZoneId: string) {
         setNotFound(null);
         show(found);
       }),
-    /** What is still on its way for the zone then changes nothing on screen. */
-    close() {
-      moveOn();
-      reopen(null);
-    },
+    close,
+    closeLeft,
   };
 }
 

@@ -27,7 +27,7 @@ const newZones = createDeeds<PrivateZone[], PrivateZone>();
 /** The zone of a room that is open, and what the user does to get in and out. */
 export function useZoneVisit(session: Session, roomId: string, firstZoneId = "") {
   const place = useOpenedZone(session, firstZoneId);
-  const { opened, zone, open, close } = place;
+  const { opened, zone, open, close, closeLeft } = place;
   /** The zone at whose door the user has switched the microphone on. */
   const [micId, setMicId] = useState("");
   /** The zone that the user has tried to leave. */
@@ -108,7 +108,7 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
         showInLobby(session, left);
       };
       const leave = () => goOut().then(showLeft, unlessGone);
-      void save("leave", "Could not leave", leave, close);
+      void save("leave", "Could not leave", leave, () => closeLeft(opened));
     },
     giveHost({ user_id }: ZonePerson) {
       if (!opened || !zone) return;
