@@ -41,7 +41,7 @@ export function useTalk(session: Session) {
     };
   }, [talk, session]);
   // What kept it from opening has passed.
-  const canOpen = threadId === null && tasks.answer !== undefined && !tasks.error;
+  const canOpen = threadId === null && tasks.answer !== undefined && !tasks.hasFailed;
   const openAtLast = useEffectEvent(() => {
     if (error) void talk.open(isShown);
   });

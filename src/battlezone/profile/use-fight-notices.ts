@@ -25,7 +25,7 @@ export function useFightNotices(session: Session, isShown: boolean) {
     reload: () => Promise.all([bookings.reload(), battles.reload()]),
     /** Shows both as they are now; fails when the challenges can't be read. */
     async readDesk(): Promise<BookingDesk> {
-      const [desk] = await Promise.all([readDesk(bookings), battles.reload()]);
+      const [desk] = await Promise.all([readDesk(bookings), battles.renew()]);
       return desk;
     },
   };

@@ -77,7 +77,8 @@ test("what has changed during a load is asked for once more, and again until it 
 
   next()?.reject(new Error(""));
   await pass();
-  expect(result.current.error).toBe("Could not load home");
+  // Nobody has asked for it.
+  expect(result.current.error).toBe("");
   await pass(5000);
   next()?.resolve("Half new");
   // An answer so soon after the change may tell how things were before.
@@ -125,6 +126,29 @@ test("what has gone doesn't come back with an answer from before, but with a lat
   expect([ask.mock.calls.length, result.current.answer?.items]).toEqual([3, [{ id: "b" }]]);
   await pass(LONGEST_PAST_MS);
   expect([ask.mock.calls.length, result.current.answer?.items]).toEqual([4, list.items]);
+});
+
+test("a newer answer that can't be had is told to who has asked for it, until one comes", async () => {
+  const { result, next } = open("fay");
+  next()?.resolve("Old");
+  await pass();
+  act(() => void result.current.renew());
+  next()?.reject(new Error(""));
+  await pass();
+  expect(result.current.error).toBe("");
+
+  act(() => void result.current.reload());
+  next()?.reject(new Error(""));
+  await pass();
+  expect([result.current.answer, result.current.error]).toEqual(["Old", "Could not load home"]);
+  await pass(5000);
+  next()?.reject(new Error(""));
+  await pass();
+  expect(result.current.error).toBe("Could not load home");
+  await pass(10_000);
+  next()?.resolve("New");
+  await pass();
+  expect([result.current.answer, result.current.error]).toEqual(["New", ""]);
 });
 
 test("a first load that failed stands until it works, also where it is tried again by hand", async () => {

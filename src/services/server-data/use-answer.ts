@@ -45,7 +45,9 @@ function firstShown<Answer>(queryKey: ServerKey): (soFar: Answer) => void {
   let shown: unknown;
   return (soFar) => {
     const query = serverData.getQueryCache().find({ queryKey });
-    if (query && query.state.data === shown) shown = query.setData(soFar, { manual: true });
+    if (query?.state.data !== shown) return;
+    // As old as none: it is no answer yet.
+    shown = query?.setData(soFar, { manual: true, updatedAt: 0 });
   };
 }
 
@@ -78,7 +80,12 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
     askAgain();
   }, [reloadToken]);
 
-  const failure = query.error ? failureText(query.error, failed) : "";
+  /** When the answer came for which the user wanted a newer one, in vain. */
+  const [missedAt, setMissedAt] = useState(0);
+  // Who reads what is there isn't told of what they haven't asked for. The query itself would redraw at each answer.
+  const answeredAt = serverData.getQueryState(queryKey)?.dataUpdatedAt ?? 0;
+  const isTold = answeredAt === 0 || answeredAt === missedAt;
+  const failure = query.error && isTold ? failureText(query.error, failed) : "";
   // A first load that failed is forgotten as soon as it is tried again. For the user it has failed until there
   // is an answer: else the screen would change to and fro.
   const key = hashKey(queryKey);
@@ -86,9 +93,16 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
   if (failure && (told.key !== key || told.failure !== failure)) setTold({ key, failure });
   const standing = query.isPending && told.key === key ? told.failure : "";
 
+  const askAnew = () => {
+    const isReplaced = { revert: false, silent: true };
+    void serverData.cancelQueries({ queryKey, exact: true }, isReplaced);
+    return query.refetch();
+  };
+
   return {
     /** The last one that came: only a refusal takes it away. */
     answer: query.data,
+    /** Why there is no answer, or none that is newer, where the user has asked for that. */
     error: failure || standing,
     // Also in the moment between a load that was cancelled and the next.
     isFirstLoad: query.isPending && enabled && !standing,
@@ -96,13 +110,19 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
     get isLoading() {
       return query.isFetching;
     },
+    /** The last load has failed, whether or not that is told. */
+    get hasFailed() {
+      return query.isError;
+    },
     /** The answer as soon as there is one: asks unless it is there or on its way. */
     load: () => serverData.ensureQueryData({ queryKey, queryFn }),
     /** Asks anew, whatever is under way; settles with the answer, and tells whether there is one. */
+    renew: async (): Promise<boolean> => (await askAnew()).isSuccess,
+    /** The same for the user, who hears of a failure. */
     reload: async (): Promise<boolean> => {
-      const isReplaced = { revert: false, silent: true };
-      void serverData.cancelQueries({ queryKey, exact: true }, isReplaced);
-      return (await query.refetch()).isSuccess;
+      const { isSuccess, dataUpdatedAt } = await askAnew();
+      if (!isSuccess) setMissedAt(dataUpdatedAt);
+      return isSuccess;
     },
   };
 }

@@ -456,6 +456,18 @@ test("a card that is opened again tells what has become of its request, whatever
   expect(screen.queryByRole("button", { name: "Add Hana Sato" })).toBeNull();
 });
 
+test("a read that nobody has asked for fails unseen below a list that is there", async () => {
+  const { controls } = await open();
+  controls.behave({ refuses: [{ path: "/api/v1/friends*", method: "GET", status: 503 }] });
+  await pass(10_000);
+  expect(screen.queryByRole("alert")).toBeNull();
+  await pull();
+  expect(screen.getByRole("alert")).toHaveTextContent("Not today.");
+  await press("Search");
+  await type("Username or name", "leena");
+  expect(screen.getByRole("alert")).toHaveTextContent("Not today.");
+});
+
 test("a card that is opened while its request is accepted stays open", async () => {
   await open({ startTab: "requests" });
   const letGo = holdCalls("POST", "/accept");

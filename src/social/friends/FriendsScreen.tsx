@@ -44,7 +44,7 @@ function Friends({
   const [tab, setTab] = useState(startTab);
   const [query, setQuery] = useState("");
   const search = usePeopleSearch(session, query);
-  const actions = useFriendActions(session, startUserId, () => lists.reload());
+  const actions = useFriendActions(session, startUserId, () => lists.renew());
   const { profile } = actions;
   const lists = useFriendLists(session, profile === null);
   const { deviceKey } = session;

@@ -45,7 +45,7 @@ const askedBy = keptByAccount(() => new Set<string>());
 export function useFriendActions(
   session: Session,
   startUserId: string,
-  reloadLists: () => Promise<unknown>,
+  renewLists: () => Promise<unknown>,
 ) {
   const { saving, error, complain, save, about } = useSaves();
   const [openedId, setOpenedId] = useState(startUserId.trim());
@@ -70,7 +70,7 @@ export function useFriendActions(
       async () => {
         const { relation } = await readFriendProfile(session, person.user_id);
         if (RELATIONS[action].includes(relation)) return relation;
-        if (relation !== person.relation) void reloadLists();
+        if (relation !== person.relation) void renewLists();
         return null;
       },
     );
@@ -91,7 +91,7 @@ export function useFriendActions(
     const sending = sendFriendRequest(session, { user_id, note });
     await (isProven ? reach("add", person, sending) : sending);
     theirs.saved(typed);
-    await reloadLists();
+    await renewLists();
     const key = cardKey(user_id);
     changeAnswer<FriendPerson>(key, (card) =>
       card.relation === "none" ? { ...card, relation: "requested" } : card,
@@ -106,7 +106,7 @@ export function useFriendActions(
     await reach(action, person, send);
     showSettled(session, person, action === "accept");
     if (isWanted()) setOpenedId("");
-    await reloadLists();
+    await renewLists();
   }
 
   /** A request that came after another phone had ended the friendship stays. */

@@ -78,6 +78,8 @@ export function useFriendLists(session: Session, isShown: boolean) {
     isFirstLoad: friends.isFirstLoad || requests.isFirstLoad,
     error: friends.error || requests.error,
     /** Settles with the newest answers, also when it is asked for once more meanwhile. */
+    renew: () => Promise.all([friends.renew(), requests.renew()]),
+    /** The same for the user, who hears of a failure. */
     reload: () => Promise.all([friends.reload(), requests.reload()]),
   };
 }

@@ -28,8 +28,8 @@ export const showAnswered = (
 
 /** Shows them as they are now; fails when they can't be read. */
 export async function readDesk(
-  bookings: Pick<ReturnType<typeof useBookings>, "reload" | "load">,
+  bookings: Pick<ReturnType<typeof useBookings>, "renew" | "load">,
 ): Promise<BookingDesk> {
-  if (!(await bookings.reload())) throw new ApiError(0, "No answer");
+  if (!(await bookings.renew())) throw new ApiError(0, "No answer");
   return bookings.load();
 }
