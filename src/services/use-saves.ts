@@ -46,6 +46,8 @@ function createSaves(oneAtATime: boolean) {
     outcomes: [] as readonly Outcome[],
   });
   let isOpen = false;
+  /** How often others have come to show on the page. */
+  let turns = 0;
 
   function tell(whom: string, words: string, failure?: unknown): void {
     const outcome = { whom, words };
@@ -73,6 +75,7 @@ function createSaves(oneAtATime: boolean) {
       state.change({ running: [...running, own] });
       tell(own.whom, "");
       const isWanted = untilMovedOn();
+      const shown = turns;
       const tellUser = tellsUser();
       const endJob = jobBegins();
       let isDone = false;
@@ -83,8 +86,8 @@ function createSaves(oneAtATime: boolean) {
         if (isOpen) hearAnswer(isWanted, () => onSaved?.(saved));
       } catch (error) {
         const words = failureText(error, failed);
-        if (isOpen) tell(own.whom, words, error);
-        // Its page has gone, and nobody would hear of it.
+        if (isOpen && shown === turns) tell(own.whom, words, error);
+        // Nobody would hear of it where its page has gone, or take it as said of who shows there now.
         else if (failed) tellUser(words);
       }
       state.change({ running: state.get().running.filter((other) => other !== own) });
@@ -100,7 +103,11 @@ function createSaves(oneAtATime: boolean) {
   const setOpen = (isNowOpen: boolean) => {
     isOpen = isNowOpen;
   };
-  return { state, about, all: about(), setOpen };
+  const turn = () => {
+    turns += 1;
+    calm();
+  };
+  return { state, about, all: about(), setOpen, turn };
 }
 
 /**
@@ -108,10 +115,10 @@ function createSaves(oneAtATime: boolean) {
  * on, or wait for it with `oneAtATime`. What failed last is told until something else is done.
  *
  * A page that turns from one person, room or fight to another shows `about(whom)`: the same for them alone,
- * whatever is done about others meanwhile.
+ * whatever is done about others meanwhile. A list that shows others, as after another search, calls `turn`.
  */
 export function useSaves({ oneAtATime = false } = {}) {
-  const [{ state, about, all, setOpen }] = useState(() => createSaves(oneAtATime));
+  const [{ state, about, all, setOpen, turn }] = useState(() => createSaves(oneAtATime));
   const { running, outcomes } = useStore(state);
   useEffect(() => {
     setOpen(true);
@@ -135,6 +142,7 @@ export function useSaves({ oneAtATime = false } = {}) {
   return {
     ...shown(),
     ...all,
+    turn,
     /** Who is a part by themselves goes by its name. */
     about: (whom: string) => ({ ...shown(whom), ...about(whom) }),
   };

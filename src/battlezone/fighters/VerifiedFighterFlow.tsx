@@ -142,6 +142,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
         onFollow={acts.toggleFollow}
         onChallenge={onChallenge}
         onAsk={() => show([{ kind: "form" }])}
+        onSearch={acts.turn}
         onVerify={acts.verify}
       />
     );

@@ -1,6 +1,7 @@
 import { focusManager } from "@tanstack/react-query";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
+import { briefNews } from "../../platform/brief-news";
 import {
   acceptFriendRequest,
   declineFriendRequest,
@@ -454,6 +455,31 @@ test("a card that is opened again tells what has become of its request, whatever
   await pass();
   expect(screen.getByText("Requested")).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name: "Add Hana Sato" })).toBeNull();
+});
+
+test("what failed about one person isn't told below the next", async () => {
+  const { controls } = await open({ startTab: "search" });
+  const refuse = (delayMs: number) =>
+    controls.answerNext({
+      path: "/api/v1/friends/requests",
+      method: "POST",
+      status: 409,
+      body: { detail: "You asked already." },
+      delayMs,
+    });
+  await type("Username or name", "leena");
+  refuse(0);
+  await press("Add Leena Thomas");
+  expect(screen.getByRole("alert")).toHaveTextContent("You asked already.");
+  await type("Username or name", "hana");
+  expect(screen.queryByRole("alert")).toBeNull();
+
+  refuse(3000);
+  await press("Add Hana Sato");
+  await press("Friends");
+  await pass(3000);
+  expect(screen.queryByRole("alert")).toBeNull();
+  expect(briefNews.get()?.words).toBe("You asked already.");
 });
 
 test("a read that nobody has asked for fails unseen below a list that is there", async () => {

@@ -50,12 +50,12 @@ function Friends({
   const { deviceKey } = session;
 
   const chooseTab = (id: FriendsTab) => {
-    actions.close();
+    actions.turn();
     setTab(id);
   };
   const find = (typed: string) => {
     // Nothing opens over who types.
-    actions.close();
+    actions.turn();
     setQuery(typed);
   };
   const leave = () => {

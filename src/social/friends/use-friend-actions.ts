@@ -47,7 +47,7 @@ export function useFriendActions(
   startUserId: string,
   renewLists: () => Promise<unknown>,
 ) {
-  const { saving, error, complain, save, about } = useSaves();
+  const { saving, error, complain, save, about, turn } = useSaves();
   const [openedId, setOpenedId] = useState(startUserId.trim());
   const cardKey = (userId: string): ServerKey => [session.deviceKey, "friends", "card", userId];
   // The list shows until it has come.
@@ -127,6 +127,13 @@ export function useFriendActions(
     remove: (person) => settle("remove", person, unfriend(person.user_id)),
   };
 
+  /** Back to the list; a profile that is still to come doesn't open any more. */
+  function close() {
+    moveOn();
+    if (profile) about(profile.user_id).complain("");
+    setOpenedId("");
+  }
+
   return {
     profile,
     /** Why the card that was opened doesn't show, or not as it is now. */
@@ -137,11 +144,11 @@ export function useFriendActions(
     about,
     /** The ids of those about whom something is being done. */
     saving,
-    /** Back to the list; a profile that is still to come doesn't open any more. */
-    close() {
-      moveOn();
-      if (profile) about(profile.user_id).complain("");
-      setOpenedId("");
+    close,
+    /** Others show from now on. */
+    turn() {
+      close();
+      turn();
     },
     ...useSteady({
       open(userId: string) {

@@ -29,6 +29,8 @@ interface FighterRosterScreenProps {
   /** Missing where nobody can be challenged. */
   onChallenge?: (fighter: Fighter) => void;
   onAsk: () => void;
+  /** Others show from now on. */
+  onSearch: () => void;
   /** Null for everybody but the staff. */
   onVerify: ((requestId: string, fightType: string) => void) | null;
 }
@@ -73,7 +75,10 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
     <RosterBar
       {...{ search, isFighter, onAsk }}
       canChallenge={isFighter && props.onChallenge !== undefined}
-      onSearch={setSearch}
+      onSearch={(typed) => {
+        props.onSearch();
+        setSearch(typed);
+      }}
     />
   );
   return (
