@@ -97,3 +97,24 @@ test("what fails while somebody types shows above their keyboard", async () => {
   expect(top).toBeGreaterThan(0);
   expect(top + height).toBeLessThan(screen.end());
 });
+
+test("a double tap opens another app once, and a press after that opens it anew", async () => {
+  const share = jest.fn(async () => ({}));
+  const { placeOf, tap, showHomeScreen } = startOnlinePhone("asha@kiru.example", {
+    lab: "find",
+    host: { ShareModule: { share } },
+  });
+  await jest.advanceTimersByTimeAsync(6000);
+  const place = placeOf("Share reel") ?? { x: 0, y: 0 };
+  const tapAndWait = async () => {
+    tap(place);
+    await jest.advanceTimersByTimeAsync(100);
+  };
+  await tapAndWait();
+  await tapAndWait();
+  expect(share).toHaveBeenCalledTimes(1);
+  showHomeScreen(true);
+  showHomeScreen(false);
+  await tapAndWait();
+  expect(share).toHaveBeenCalledTimes(2);
+});

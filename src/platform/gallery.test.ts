@@ -1,6 +1,7 @@
 import { readDir, unlink } from "@dr.pogodin/react-native-fs";
 import { launchImageLibrary } from "react-native-image-picker";
 import { pickFromGallery, pickPhoto } from "./gallery";
+import { comeBack } from "./testing";
 
 jest.mock("react-native-image-picker", () => ({ launchImageLibrary: jest.fn() }));
 jest.mock("@dr.pogodin/react-native-fs", () => ({
@@ -8,6 +9,8 @@ jest.mock("@dr.pogodin/react-native-fs", () => ({
   readDir: jest.fn(async () => []),
   unlink: jest.fn(async () => {}),
 }));
+
+afterEach(comeBack);
 
 const pick = (asset: object) =>
   jest.mocked(launchImageLibrary).mockResolvedValueOnce({ assets: [asset] });
@@ -20,6 +23,14 @@ test.each([
 ])("a photo that the picker calls %s is sent as %s", async (type, sent) => {
   pick({ type, base64: "AAAA" });
   expect(await pickPhoto()).toBe(`data:${sent};base64,AAAA`);
+});
+
+test("a double tap opens one gallery", async () => {
+  pick({ type: "image/png", base64: "AAAA" });
+  const opened = jest.mocked(launchImageLibrary).mock.calls.length;
+  const photo = "data:image/png;base64,AAAA";
+  expect(await Promise.all([pickPhoto(), pickPhoto()])).toEqual([photo, photo]);
+  expect(launchImageLibrary).toHaveBeenCalledTimes(opened + 1);
 });
 
 test("a photo in HEIC goes by the name of the JPEG that it has become", async () => {

@@ -1,6 +1,7 @@
 import { CachesDirectoryPath, readDir, unlink } from "@dr.pogodin/react-native-fs";
 import type { ImageLibraryOptions, PhotoQuality } from "react-native-image-picker";
 import type { GalleryPick } from "./gallery.types";
+import { openOnce } from "./open-once";
 import { quietly } from "./quietly";
 
 /** The phone takes any share of the best; the picker's types know only tenths. */
@@ -11,14 +12,15 @@ const COPY = "rn_image_picker_lib_temp_";
 /** What was picked so long ago waits for nobody any more. */
 const KEPT_MS = 24 * 60 * 60 * 1000;
 
-/** Lets the user pick one thing. */
-async function visitGallery(options: ImageLibraryOptions) {
-  quietly(() => dropCopies(Date.now() - KEPT_MS));
-  // It comes with its first use: most visits of the app need none.
-  const { launchImageLibrary } = await import("react-native-image-picker");
-  const { assets, ...outcome } = await launchImageLibrary({ ...options, selectionLimit: 1 });
-  return { ...outcome, picked: assets?.[0] };
-}
+/** Lets the user pick one thing. Of two galleries the second answer would end the app. */
+const visitGallery = (options: ImageLibraryOptions) =>
+  openOnce("gallery", async () => {
+    quietly(() => dropCopies(Date.now() - KEPT_MS));
+    // It comes with its first use: most visits of the app need none.
+    const { launchImageLibrary } = await import("react-native-image-picker");
+    const { assets, ...outcome } = await launchImageLibrary({ ...options, selectionLimit: 1 });
+    return { ...outcome, picked: assets?.[0] };
+  });
 
 /** The picker copies a clip three times into the app's cache, and deletes nothing there. */
 async function dropCopies(before: number) {

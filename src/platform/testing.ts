@@ -1,4 +1,4 @@
-import { DeviceEventEmitter, NativeModules } from "react-native";
+import { AppState, DeviceEventEmitter, NativeModules } from "react-native";
 import type { NativeEvents } from "./keyboard-side/native-events.types";
 import { createHostStore } from "./keyboard-side/testing";
 
@@ -33,6 +33,13 @@ export function fakeKeyboardSide(texts: Record<string, string> = {}) {
 /** A build without the keyboard. */
 export function removeKeyboardSide() {
   NativeModules.SharedStorage = undefined;
+}
+
+/** Brings the user back from another app. */
+export async function comeBack(): Promise<void> {
+  const listening = jest.mocked(AppState.addEventListener).mock.calls;
+  for (const [event, hear] of listening) if (event === "change") hear("active");
+  await new Promise(jest.requireActual("timers").setImmediate);
 }
 
 /** Stands in for the speech recogniser of browsers: the test says what it hears. */

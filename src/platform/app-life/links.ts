@@ -1,4 +1,5 @@
 import { Linking } from "react-native";
+import { openOnce } from "../open-once";
 
 /** The link that started the app, if one did. */
 export const initialLink = (): Promise<string | null> => Linking.getInitialURL();
@@ -10,6 +11,7 @@ export function onLink(listener: (url: string) => void): () => void {
 }
 
 /** Opens an address outside the app; fails when no app of the phone takes it. */
-export const openAddress = async (url: string): Promise<void> => {
-  await Linking.openURL(url);
-};
+export const openAddress = (url: string): Promise<void> =>
+  openOnce(url, async () => {
+    await Linking.openURL(url);
+  });

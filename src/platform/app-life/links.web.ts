@@ -1,3 +1,4 @@
+import { openOnce } from "../open-once";
 import { createListeners } from "../store";
 
 const links = createListeners<string>();
@@ -12,7 +13,8 @@ export const onLink = (listener: (url: string) => void) => links.subscribe(liste
 /** Opens a link to the app, as a tap on it in another app does. */
 export const followLink = (url: string) => links.tell(url);
 
-export async function openAddress(url: string): Promise<void> {
-  if (url.startsWith("kiru:")) followLink(url);
-  else window.open(url, "_blank", "noopener");
-}
+export const openAddress = (url: string): Promise<void> =>
+  openOnce(url, async () => {
+    if (url.startsWith("kiru:")) followLink(url);
+    else window.open(url, "_blank", "noopener");
+  });

@@ -1,6 +1,7 @@
 import { NativeModules } from "react-native";
 import { askAgain } from "../ask-again";
 import { answerInTime, answerOr, KNOWN_MS } from "../native-answer";
+import { openOnce } from "../open-once";
 import { quietly } from "../quietly";
 import type { KeyboardGrant } from "./shared-storage.types";
 
@@ -60,14 +61,19 @@ export const isCustomImeEnabled = async () => answerOr(false, native()?.isCustom
 /** Whether the keyboard is the one in use. */
 export const isCustomImeSelected = async () => answerOr(false, native()?.isCustomImeSelected?.());
 
-export const openAccessibilitySettings = async () =>
-  answerOr(undefined, native()?.openAccessibilitySettings?.());
+export const openAccessibilitySettings = () =>
+  openOnce("accessibility", async () =>
+    answerOr(undefined, native()?.openAccessibilitySettings?.()),
+  );
 
 /** Opens the keyboard's own settings. */
-export const openFlorisSettings = async () => answerOr(undefined, native()?.openFlorisSettings?.());
+export const openFlorisSettings = () =>
+  openOnce("keyboard settings", async () => answerOr(undefined, native()?.openFlorisSettings?.()));
 
-export const showInputMethodPicker = async () =>
-  answerOr(undefined, native()?.showInputMethodPicker?.());
+export const showInputMethodPicker = () =>
+  openOnce("input method picker", async () =>
+    answerOr(undefined, native()?.showInputMethodPicker?.()),
+  );
 
 /** Tells the keyboard's side which grant the user is about to give in a system screen. */
 export const prepareGrantReturn = (grant: KeyboardGrant) =>

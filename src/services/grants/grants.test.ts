@@ -1,6 +1,6 @@
 import { waitFor } from "@testing-library/react-native";
 import { Linking, PermissionsAndroid } from "react-native";
-import { fakeKeyboardSide } from "../../platform/testing";
+import { comeBack, fakeKeyboardSide } from "../../platform/testing";
 import { writeText } from "../shared-store/texts";
 import { syncSuggestPlace } from "../writing/suggest-place";
 import { ALL_GRANT_KINDS, checkGrants, type GrantKind, requestGrant } from "./grants";
@@ -14,6 +14,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   check.mockResolvedValue(false);
 });
+afterEach(comeBack);
 
 test("each grant is looked up where it is kept", async () => {
   const { module } = fakeKeyboardSide({ full_access_enabled: "true" });

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Share } from "react-native";
 import { startServer } from "../../services/testing";
-import { button, press } from "../../ui/testing";
+import { button, pass, press } from "../../ui/testing";
 import { GrammarFixView } from "./GrammarFixView";
 
 const answerOf = (...texts: string[]) => ({
@@ -23,6 +23,7 @@ test("the sample can be copied, and a copy that nothing took isn't claimed", asy
   expect(share).toHaveBeenCalledWith({ message });
   expect(button("Copied")).toBeOnTheScreen();
 
+  await pass(1000);
   share.mockRejectedValueOnce(new Error("no share sheet"));
   await press("Copied");
   expect(button("Tap to Copy")).toBeOnTheScreen();
