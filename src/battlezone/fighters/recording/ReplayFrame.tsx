@@ -20,6 +20,9 @@ interface ReplayFrameProps {
   cues: readonly ReplayCue[];
 }
 
+/** Of its width to its height. */
+export const PORTRAIT = 9 / 16;
+
 /** The video in its portrait frame, or what stands in its place. */
 export function ReplayFrame({ playback, canPlay, cues }: ReplayFrameProps) {
   const { playing, hasFailed, play, events } = playback;
@@ -74,7 +77,12 @@ const Cues = ({ cues }: Pick<ReplayFrameProps, "cues">) => (
 );
 
 const styles = StyleSheet.create({
-  frame: { aspectRatio: 9 / 16, overflow: "hidden", borderRadius: 16, backgroundColor: stan.page },
+  frame: {
+    aspectRatio: PORTRAIT,
+    overflow: "hidden",
+    borderRadius: 16,
+    backgroundColor: stan.page,
+  },
   middle: { flex: 1, alignItems: "center", justifyContent: "center", gap: 10, padding: 20 },
   disc: { ...disc(64), backgroundColor: homeOnGlow.ink },
   text: { ...glowText.lede, textAlign: "center" },

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { usePageHeight } from "../../../ui/use-page-height";
 import { clock } from "../../../words/clock";
 import { isolated } from "../../../words/isolated";
 import { RoomMark } from "../../core/look/RoomMark";
 import { stan } from "../../core/look/stan";
 import { ReplayBoard } from "./ReplayBoard";
-import { ReplayFrame } from "./ReplayFrame";
+import { PORTRAIT, ReplayFrame } from "./ReplayFrame";
 import { cuesAt, fightAt, peopleAt } from "./replay-timeline";
 import { usePlayback } from "./use-playback";
 import { type KnownReplay, type LoadReplay, useReplay } from "./use-replay";
@@ -30,6 +31,8 @@ function Player({ recording, loadReplay, startPlaying = false }: ZoneRecordingPl
   const playback = usePlayback(replay.url, startPlaying, replay.askAgain);
   const { position, length } = playback;
   const people = peopleAt(replay.people, position);
+  // A wide screen is less high than a portrait video across all of it.
+  const maxWidth = Math.max(LEAST_WIDTH, usePageHeight() * PORTRAIT);
   const title =
     people.length > 0 ? `${isolated(replay.zoneName)} · ${people.length}` : replay.zoneName;
   return (
@@ -43,11 +46,13 @@ function Player({ recording, loadReplay, startPlaying = false }: ZoneRecordingPl
             <RoomMark label="replay" tone="quiet" />
           </View>
         </View>
-        <ReplayFrame
-          playback={playback}
-          canPlay={replay.url !== ""}
-          cues={cuesAt(replay.messages, position)}
-        />
+        <View style={[styles.frame, { maxWidth }]}>
+          <ReplayFrame
+            playback={playback}
+            canPlay={replay.url !== ""}
+            cues={cuesAt(replay.messages, position)}
+          />
+        </View>
         <ReplayBoard people={people} fight={fightAt(replay.fights, position)} />
       </View>
       <View style={[glowLook.tag, styles.meta]}>
@@ -58,11 +63,15 @@ function Player({ recording, loadReplay, startPlaying = false }: ZoneRecordingPl
   );
 }
 
+/** What stands in the video's place needs so much. */
+const LEAST_WIDTH = 240;
+
 const styles = StyleSheet.create({
   player: { gap: 6, width: "100%" },
   card: { gap: 10, padding: 12 },
   caption: { ...glowLook.row, justifyContent: "space-between" },
   title: { ...glowText.label, flexShrink: 1 },
+  frame: { alignSelf: "center", width: "100%" },
   meta: { flexDirection: "row", gap: 8 },
   length: { ...glowText.caption, color: stan.lime },
 });
