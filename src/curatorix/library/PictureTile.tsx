@@ -6,6 +6,7 @@ import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { useLines } from "../../ui/use-lines";
+import { usePageHeight } from "../../ui/use-page-height";
 
 interface PictureTileProps extends Omit<ComponentProps<typeof CalmButton>, "children" | "style"> {
   "aria-label": string;
@@ -31,6 +32,8 @@ export function PictureTile({
   ...button
 }: PictureTileProps) {
   const lines = useLines();
+  // On a wide screen a portrait picture would be higher than that. A phone makes it less wide then.
+  const maxHeight = usePageHeight() * MOST_OF_PAGE;
   return (
     <CalmButton
       aria-valuetext={[kicker, detail].filter(Boolean).join(", ")}
@@ -44,7 +47,7 @@ export function PictureTile({
       <ResourceThumb
         {...picture}
         markColor={homeOnGlow.muted}
-        style={[styles.cover, aspectRatio ? { aspectRatio } : styles.flat]}
+        style={[styles.cover, aspectRatio ? { aspectRatio, maxHeight } : styles.flat]}
       />
       <View style={styles.words}>
         {kicker ? (
@@ -66,6 +69,7 @@ export function PictureTile({
 }
 
 const COVER_HEIGHT = 88;
+const MOST_OF_PAGE = 0.6;
 const SELECTED = "#FBBF24";
 
 const styles = StyleSheet.create({
@@ -80,6 +84,7 @@ const styles = StyleSheet.create({
   },
   busy: { opacity: 0.6 },
   cover: {
+    alignSelf: "center",
     width: "100%",
     // On a phone a flat picture would grow wider too, as it reaches its least height.
     maxWidth: "100%",
