@@ -28,6 +28,8 @@ export interface ScreenSize {
   /** How much larger than usual its user has all letters. */
   letters: number;
   isRtl: boolean;
+  /** How wide the phone's own bar is at the right, where a turned phone can have it. */
+  side: number;
 }
 
 /** As low and narrow as phones are, with letters as large as many have them. */

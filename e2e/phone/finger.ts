@@ -39,8 +39,11 @@ export function isOffered({ drawn, parent, x }: View): boolean {
 export function createFinger(screen: Screen) {
   const look = () => frontWindow(screen.window());
   /** The phone's own bars and its keyboard lie over every app. */
-  const meet = (window: View, place: Place) =>
-    place.y >= BARS.top && place.y < screen.end() ? metBy(place, window) : null;
+  const meet = (window: View, place: Place) => {
+    const { width, side } = screen.size;
+    const isFree = place.y >= BARS.top && place.y < screen.end() && place.x < width - side;
+    return isFree ? metBy(place, window) : null;
+  };
 
   /** Of what is higher than the list that it is in, only a part can be seen at a time. */
   function isInSight({ parent }: View, { x, y }: Place): boolean {

@@ -9,14 +9,17 @@ import { createNotices, type TappedNotice } from "./notices";
 import { createQuestions } from "./questions";
 import { createScreen } from "./screen";
 
-const USUAL: ScreenSize = { width: 360, height: 800, scale: 3, letters: 1, isRtl: false };
+const USUAL: ScreenSize = {
+  ...{ width: 360, height: 800, scale: 3 },
+  ...{ letters: 1, isRtl: false, side: 0 },
+};
 const FRAME_MS = 16;
 
 /** The engine's own, also where a test has stopped the clock. */
 const MICROTASKS = { queueMicrotask };
 
-const safeMetrics = ({ width, height }: ScreenSize) => ({
-  insets: { ...BARS, left: 0, right: 0 },
+const safeMetrics = ({ width, height, side }: ScreenSize) => ({
+  insets: { ...BARS, left: 0, right: side },
   frame: { x: 0, y: 0, width, height },
 });
 

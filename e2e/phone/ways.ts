@@ -79,3 +79,6 @@ export const PHONES = [
   { width: 412, isRtl: true },
   { width: 360, letters: 1.3 },
 ];
+
+/** Unfolded and turned: less high than what fills a narrow screen, and with the phone's own bar at the side. */
+export const UNFOLDED = { width: 841, height: 673, side: 48 };

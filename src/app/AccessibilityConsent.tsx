@@ -20,6 +20,7 @@ import { HomeGlowFill } from "../ui/glow/HomeGlowFill";
 import { typeface } from "../ui/look/typefaces";
 import { Pressable } from "../ui/pressable";
 import { Text } from "../ui/text";
+import { useSideBar } from "../ui/use-side-bar";
 
 const accept = () => answerAccessibilityConsent(true);
 const decline = () => answerAccessibilityConsent(false);
@@ -40,8 +41,9 @@ export function AccessibilityConsentHost() {
 function Disclosure() {
   const board = useBoard();
   const { top, bottom } = useSafeAreaInsets();
+  const paddingHorizontal = useSideBar();
   return (
-    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+    <View style={[styles.page, { paddingTop: top, paddingHorizontal, paddingBottom: bottom }]}>
       <HomeGlowFill />
       <ScrollView contentContainerStyle={styles.body}>
         <BoardPanel style={styles.text}>

@@ -1,4 +1,4 @@
-import { Fragment, useState } from "react";
+import { Fragment, type ReactNode, useState } from "react";
 import { StatusBar, StyleSheet, useColorScheme } from "react-native";
 import {
   initialWindowMetrics,
@@ -10,6 +10,7 @@ import { resolvedAppearance } from "../services/shared-store/appearance";
 import { BriefNewsNote } from "../ui/BriefNewsNote";
 import { ShellGlowHost } from "../ui/glow/HomeGlowFill";
 import { DsThemeProvider } from "../ui/look/theme";
+import { useSideBar } from "../ui/use-side-bar";
 import { AccessibilityConsentHost } from "./AccessibilityConsent";
 import { BeneathBars } from "./BeneathBars";
 import { createShell } from "./create-shell";
@@ -35,12 +36,11 @@ export function App() {
           <StatusBar barStyle={appearance === "dark" ? "light-content" : "dark-content"} />
           <ShellGlowHost>
             <BeneathBars />
-            {/* By a margin: pages lie over each other, and a padding would hold back none of them. */}
-            <SafeAreaView edges={["top", "bottom"]} mode="margin" style={styles.safe}>
+            <BetweenBars>
               <ShellProvider value={shell}>
                 <ShellScreen />
               </ShellProvider>
-            </SafeAreaView>
+            </BetweenBars>
           </ShellGlowHost>
           <BriefNewsNote />
           <UpdatePrompt />
@@ -48,6 +48,21 @@ export function App() {
         </PhoneMetrics>
       </SafeAreaProvider>
     </DsThemeProvider>
+  );
+}
+
+/** By a margin: pages lie over each other, and a padding would hold back none of them. */
+function BetweenBars({ children }: { children: ReactNode }) {
+  // From right to left a safe area takes the phone's left for its right.
+  const marginHorizontal = useSideBar();
+  return (
+    <SafeAreaView
+      edges={["top", "bottom"]}
+      mode="margin"
+      style={[styles.safe, { marginHorizontal }]}
+    >
+      {children}
+    </SafeAreaView>
   );
 }
 

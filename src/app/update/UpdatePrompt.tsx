@@ -8,6 +8,7 @@ import {
   subscribeUpdateStatus,
 } from "../../services/updates/update-status";
 import { Modal } from "../../ui/dialog";
+import { useSideBar } from "../../ui/use-side-bar";
 import { UpdateDialog } from "./UpdateDialog";
 
 /** Offers a newer build over everything else, and shows how it comes. */
@@ -30,11 +31,12 @@ export function UpdatePrompt() {
 /** Reaches beneath the phone's bars, and its card doesn't. */
 function Scrim({ children }: { children: ReactNode }) {
   const { top, bottom } = useSafeAreaInsets();
-  return (
-    <View style={[styles.scrim, { paddingTop: top + EDGE, paddingBottom: bottom + EDGE }]}>
-      {children}
-    </View>
-  );
+  const edges = {
+    paddingTop: top + EDGE,
+    paddingHorizontal: useSideBar() + EDGE,
+    paddingBottom: bottom + EDGE,
+  };
+  return <View style={[styles.scrim, edges]}>{children}</View>;
 }
 
 const EDGE = 24;
@@ -44,7 +46,6 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: "center",
     justifyContent: "center",
-    paddingHorizontal: EDGE,
     backgroundColor: "rgba(0, 0, 0, 0.6)",
   },
 });

@@ -21,6 +21,7 @@ import { Text } from "../text";
 import { useAnnounced, useArrivalAnnounced } from "../use-announced";
 import { useBeginning } from "../use-beginning";
 import { usePageHeight } from "../use-page-height";
+import { useSideBar } from "../use-side-bar";
 import { glowLook, glowText } from "./glow-look";
 import { LETTER, longestWord } from "./title-letters";
 
@@ -76,6 +77,7 @@ export function GlowSheet({
 function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy">) {
   const { title, aside, hint, error, onClose, field, footer, bodyStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
+  const side = useSideBar();
   const height = usePageHeight();
   const { fontScale } = useWindowDimensions();
   // Once, though its line moves when the keyboard comes.
@@ -117,7 +119,11 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy
     <KeyboardSheet
       style={[
         styles.scrim,
-        { paddingTop: top + EDGE, paddingBottom: (isTyping ? 0 : bottom) + EDGE },
+        {
+          paddingTop: top + EDGE,
+          paddingHorizontal: side + EDGE,
+          paddingBottom: (isTyping ? 0 : bottom) + EDGE,
+        },
       ]}
     >
       {/* A double tap beside the keyboard lowers that alone. */}
@@ -165,7 +171,6 @@ const styles = StyleSheet.create({
   scrim: {
     flex: 1,
     justifyContent: "flex-end",
-    paddingHorizontal: EDGE,
     backgroundColor: "rgba(28, 22, 38, 0.6)",
   },
   card: { ...glowLook.card, flexShrink: 1 },

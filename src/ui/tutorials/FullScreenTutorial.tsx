@@ -3,6 +3,7 @@ import { StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { isAppActive, onAppActive } from "../../platform/app-life/app-state";
 import { useReduceMotion } from "../reduce-motion";
+import { useSideBar } from "../use-side-bar";
 import { EdgeScrim } from "./EdgeScrim";
 import { ProgressBar } from "./ProgressBar";
 import { SlideMedia } from "./SlideMedia";
@@ -76,6 +77,7 @@ function Stage({
   const inFront = useSyncExternalStore(onAppActive, isAppActive);
   const reduceMotion = useReduceMotion();
   const insets = useSafeAreaInsets();
+  const side = useSideBar();
   const top = includeInsets ? Math.max(insets.top, StatusBar.currentHeight ?? 0) : 12;
   const bottom = includeInsets ? Math.max(insets.bottom, 12) : 12;
   const foot = bottom + actionsHeight(quietLabel);
@@ -92,35 +94,38 @@ function Stage({
         onEnd={() => go(1)}
       />
       <EdgeScrim edge={slide.placement ?? "top"} />
-      <TutorialTextOverlay slide={slide} top={top + 56} bottom={foot + 8} />
-      <TapZones bottom={foot} stopped={stopped} onStep={go} onStop={stopClip} />
-      <View style={[styles.chrome, { paddingTop: top + 8 }]}>
-        <ProgressBar
-          slides={story.slides}
-          index={showing.index}
-          progress={reduceMotion && !isVideo ? null : progress}
-        />
-        <StoryDisc
-          icon="cross"
-          label="Close"
-          tone="quiet"
-          size={36}
-          hitSlop={10}
-          onPress={() => onClose?.()}
+      <View style={[styles.free, { left: side, right: side }]}>
+        <TutorialTextOverlay slide={slide} top={top + 56} bottom={foot + 8} />
+        <TapZones bottom={foot} stopped={stopped} onStep={go} onStop={stopClip} />
+        <View style={[styles.chrome, { paddingTop: top + 8 }]}>
+          <ProgressBar
+            slides={story.slides}
+            index={showing.index}
+            progress={reduceMotion && !isVideo ? null : progress}
+          />
+          <StoryDisc
+            icon="cross"
+            label="Close"
+            tone="quiet"
+            size={36}
+            hitSlop={10}
+            onPress={() => onClose?.()}
+          />
+        </View>
+        <StoryActions
+          label={story.action.label}
+          onPress={() => onAction?.(story.action.target)}
+          quietLabel={quietLabel}
+          onQuiet={() => onQuiet?.()}
+          bottom={bottom}
         />
       </View>
-      <StoryActions
-        label={story.action.label}
-        onPress={() => onAction?.(story.action.target)}
-        quietLabel={quietLabel}
-        onQuiet={() => onQuiet?.()}
-        bottom={bottom}
-      />
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  free: { position: "absolute", top: 0, bottom: 0 },
   chrome: {
     position: "absolute",
     top: 0,

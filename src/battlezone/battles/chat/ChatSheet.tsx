@@ -9,6 +9,7 @@ import { KeyboardSheet } from "../../../ui/keyboard/KeyboardSheet";
 import { Pressable } from "../../../ui/pressable";
 import { useReduceMotion } from "../../../ui/reduce-motion";
 import { Text } from "../../../ui/text";
+import { useSideBar } from "../../../ui/use-side-bar";
 import { WholeChat, type WholeChatProps } from "./WholeChat";
 
 interface ChatSheetProps extends WholeChatProps {
@@ -34,8 +35,9 @@ export function ChatSheet({ visible, onClose, ...chat }: ChatSheetProps) {
 function Sheet({ onClose, ...chat }: Omit<ChatSheetProps, "visible">) {
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
+  const paddingHorizontal = useSideBar();
   return (
-    <KeyboardSheet style={[styles.scrim, { paddingTop: top }]}>
+    <KeyboardSheet style={[styles.scrim, { paddingTop: top, paddingHorizontal }]}>
       <Pressable
         role="button"
         aria-label="Close Chat"

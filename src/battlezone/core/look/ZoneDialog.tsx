@@ -6,6 +6,7 @@ import { Modal } from "../../../ui/dialog";
 import { DsThemeProvider } from "../../../ui/look/theme";
 import { Pressable } from "../../../ui/pressable";
 import { useReduceMotion } from "../../../ui/reduce-motion";
+import { useSideBar } from "../../../ui/use-side-bar";
 
 interface ZoneDialogProps {
   visible: boolean;
@@ -40,12 +41,13 @@ export function ZoneDialog({ visible, name, ...props }: ZoneDialogProps) {
 
 function Dialog({ label, onClose, children }: Omit<ZoneDialogProps, "visible" | "name">) {
   const { top, bottom } = useSafeAreaInsets();
+  const paddingHorizontal = useSideBar() + EDGE;
   return (
     <ScrollView
       style={styles.backdrop}
       contentContainerStyle={[
         styles.content,
-        { paddingTop: top + EDGE, paddingBottom: bottom + EDGE },
+        { paddingTop: top + EDGE, paddingHorizontal, paddingBottom: bottom + EDGE },
       ]}
     >
       <Pressable
@@ -63,5 +65,5 @@ const EDGE = 24;
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: "rgba(0,0,0,0.62)" },
-  content: { flexGrow: 1, justifyContent: "center", paddingHorizontal: EDGE },
+  content: { flexGrow: 1, justifyContent: "center" },
 });
