@@ -21,7 +21,8 @@ const FORMATS = {
 type Format = keyof typeof FORMATS;
 
 interface LocaleFormat {
-  format: (moment: Date | number) => string;
+  /** "" for a time that can't be read. */
+  format: (moment: Date | number | string) => string;
 }
 
 /** Kept, because a phone takes milliseconds to make one and a thread writes a time on each message. */
@@ -40,7 +41,13 @@ export function localeFormat(like: Format): LocaleFormat {
   const known = kept.get(like);
   if (known) return known;
   const inLocale = new Intl.DateTimeFormat(undefined, FORMATS[like]);
-  const made = { format: (moment: Date | number) => isolated(inLocale.format(moment)) };
+  const made: LocaleFormat = {
+    format(moment) {
+      const date = new Date(moment);
+      // `Intl` throws at such a time, which would end the page that draws it.
+      return Number.isNaN(date.getTime()) ? "" : isolated(inLocale.format(date));
+    },
+  };
   kept.set(like, made);
   return made;
 }
@@ -54,10 +61,8 @@ export function clockLabel(clock: string): string {
 }
 
 /** "Sun, Mar 1, 8:00 PM" as the locale writes it, "" for an unreadable instant. */
-export function formatLocalClock(instant: string): string {
-  const moment = new Date(instant);
-  return Number.isNaN(moment.getTime()) ? "" : localeFormat("Sun, Mar 1, 8:00 PM").format(moment);
-}
+export const formatLocalClock = (instant: string): string =>
+  localeFormat("Sun, Mar 1, 8:00 PM").format(instant);
 
 /** "Sun, Mar 1, 8:00 PM to 8:15 PM"; the end names its day too when that is another one. */
 export function formatLocalRange(start: string, end: string): string {

@@ -1,7 +1,7 @@
 import { AppState } from "react-native";
 import { daysFrom, nextSevenDays } from "./local-days";
 import { clockLabel, formatLocalClock, formatLocalRange } from "./locale-time";
-import { parseWeekDayClock, weekDayClock } from "./week-day-clock";
+import { dateLabel, parseWeekDayClock, weekDayClock } from "./week-day-clock";
 
 const DateTimeFormat = Intl.DateTimeFormat;
 const listening = [...jest.mocked(AppState.addEventListener).mock.calls];
@@ -173,4 +173,8 @@ test.each([
 ])("a fight until %s lasts %j", (end, text) => {
   expect(spaced(formatLocalRange("2026-03-01T20:00:00Z", end))).toBe(text);
   expect(formatLocalClock("later")).toBe("");
+});
+
+test("a day that can't be read has no label", () => {
+  expect(dateLabel(new Date("later"), new Date())).toBe("");
 });

@@ -76,7 +76,7 @@ export function dayLabel(day: Date, now: Date): string {
   return NEAR_DAYS[distance] ?? localeFormat("Sunday").format(day);
 }
 
-/** "Mar 1", with its year in another one. */
+/** "Mar 1", with its year in another one; "" for a day that can't be read. */
 export function dateLabel(day: Date, now: Date): string {
   const isThisYear = day.getFullYear() === now.getFullYear();
   return localeFormat(isThisYear ? "Mar 1" : "Mar 1, 2026").format(day);

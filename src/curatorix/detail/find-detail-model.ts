@@ -111,7 +111,4 @@ const folded = (text: string) => oneSpaced(text).toLowerCase();
 const sameText = (a: string, b: string): boolean => folded(a) !== "" && folded(a) === folded(b);
 
 /** The day of an instant as the phone's language writes it, "" for an unreadable one. */
-function savedWhen(instant: string): string {
-  const moment = new Date(instant);
-  return Number.isNaN(moment.getTime()) ? "" : localeFormat("Mar 1, 2026").format(moment);
-}
+const savedWhen = (instant: string): string => localeFormat("Mar 1, 2026").format(instant);

@@ -3,10 +3,7 @@ import { localeFormat } from "../../words/locale-time";
 import { dateLabel } from "../../words/week-day-clock";
 
 /** "3:04 PM" as the phone's locale writes it, "" for an unreadable instant. */
-export function roomClock(instant: string): string {
-  const moment = new Date(instant);
-  return Number.isNaN(moment.getTime()) ? "" : localeFormat("8:00 PM").format(moment);
-}
+export const roomClock = (instant: string): string => localeFormat("8:00 PM").format(instant);
 
 /** "Today · Monday, 3:04 PM", "Monday, 3:04 PM" for the six days before, and "Mar 1, 3:04 PM" before these. */
 export function roomDatePill(instant: string, now: Date): string {

@@ -34,8 +34,7 @@ export function practicePictureLine(cue: string | null): string {
 
 /** "Mar 1 · 24 squats · 15 min" */
 export function visitLine({ started_at, rep_count, fight_type, minutes }: PracticeSession): string {
-  const start = new Date(started_at);
-  const day = Number.isNaN(start.getTime()) ? "" : localeFormat("Mar 1").format(start);
+  const day = localeFormat("Mar 1").format(started_at);
   const length = minutes === null ? "Open" : `${minutes} min`;
   return [day, `${rep_count} ${liftWord(fight_type)}`, length].filter(Boolean).join(" · ");
 }
