@@ -52,6 +52,13 @@ test("of calls under way together the newest answer shows", async () => {
   expect(live.record.get()).toEqual({ count: 3 });
 });
 
+test("while the user counts, no read from an older copy takes back what others have counted", async () => {
+  const live = createLiveRecord({ own: 0, others: 1 }, async () => ({ own: 0, others: 2 }));
+  await live.call(async () => ({ own: 1, others: 3 }));
+  await live.refresh();
+  expect(live.record.get()).toEqual({ own: 1, others: 3 });
+});
+
 test("an answer that says the same changes nothing", async () => {
   const first = { count: 0 };
   const live = createLiveRecord(first, async () => ({ count: 0 }));
