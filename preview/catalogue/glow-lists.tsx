@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
 import { View } from "react-native";
+import { ApiError } from "../../src/services/http/api-error";
 import { usePages } from "../../src/services/server-data/use-pages";
 import { EmptyNote } from "../../src/ui/glow/EmptyNote";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
@@ -18,7 +19,7 @@ interface Find {
   title: string;
 }
 
-/** So many finds, page by page. The first doesn't fill the screen, and the third fails at first. */
+/** So many finds, page by page. The first doesn't fill the screen, and the third is refused at first. */
 function useFinds(count: number) {
   const hasFailed = useRef(false);
   return usePages<Find>({
@@ -28,7 +29,8 @@ function useFinds(count: number) {
       await new Promise((resolve) => setTimeout(resolve, 500));
       if (start === 103 && !hasFailed.current) {
         hasFailed.current = true;
-        throw new Error();
+        // Any other failure would be gone after some seconds: the list asks again by itself.
+        throw new ApiError(400, "");
       }
       const end = Math.min(count, start === 0 ? 3 : start + 100);
       const items = Array.from({ length: end - start }, (_, i) => ({
@@ -101,7 +103,7 @@ function HeadOfCards() {
 
 export const glowListSpecimens = [
   {
-    title: "A list that goes on by itself, with a page that fails at first",
+    title: "A list that goes on by itself, with a page that is refused at first",
     node: (
       <Opens
         label="Five thousand finds"
