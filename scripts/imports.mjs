@@ -38,6 +38,12 @@ const PROMISED = "src/promised";
 /** What describes the app to others too lies beside its code. */
 const SHARED_RECORDS = ["app.json", "build-settings.json"];
 
+/**
+ * They import only what is their own. With the app's rules the server would be wrong wherever the app is, and no test
+ * would tell; and on the scripts all else stands.
+ */
+const BY_THEMSELVES = ["server/", "scripts/"];
+
 /** Packages that a browser takes too. The others only a phone has: `src/platform` speaks to them. */
 const PACKAGES = [
   "@tanstack/react-query",
@@ -59,10 +65,8 @@ function placeOf(file, root, floors) {
 function faultOf(file, target) {
   if (SHARED_RECORDS.includes(target)) return "";
   if (FOR_TESTS.test(target)) return "which is for tests";
-  if (file.startsWith("server/")) {
-    // With the app's own rules it would be wrong wherever the app is, and no test would tell.
-    return target.startsWith("server/") ? "" : "which isn't the server's";
-  }
+  const alone = BY_THEMSELVES.find((root) => file.startsWith(root));
+  if (alone) return target.startsWith(alone) ? "" : `which isn't in ${alone}`;
   if (!target.startsWith("src/")) return "which isn't the app's";
   if (target === PROMISED) return "which nothing may import";
   if (target.startsWith(DETECTION) && !file.startsWith(DETECTION) && target !== DOOR) {
@@ -77,11 +81,12 @@ function faultOf(file, target) {
 }
 
 const wrong = [];
-const files = ["src", "server"].flatMap((root) =>
+const files = ["src", "server", "scripts"].flatMap((root) =>
   readdirSync(root, { recursive: true }).map((name) => join(root, name)),
 );
 for (const name of files) {
-  const [, file] = name.match(/^(.*)\.tsx?$/) ?? [];
+  const [, file] =
+    name.match(name.startsWith("scripts/") ? /^(.*)\.[cm]js$/ : /^(.*)\.tsx?$/) ?? [];
   if (!file || file === PROMISED || FOR_TESTS.test(file)) continue;
   const text = readFileSync(name, "utf8");
   // Whatever takes it: `import`, `export`, `import()`, `require()` or a type.

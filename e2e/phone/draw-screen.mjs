@@ -6,7 +6,7 @@ import { spawnSync } from "node:child_process";
 import { mkdirSync, readdirSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
-import { installPackages } from "./install.mjs";
+import { installPackages } from "../../scripts/install.mjs";
 
 const SETTLED_MS = 2500;
 const OUT = "dist/phone";
@@ -19,10 +19,10 @@ const lab = screen === "app" ? undefined : screen;
 installPackages();
 buildWhatIsOld();
 // Only now there is something to import from.
-const { default: chromium } = await import("./chromium.cjs");
+const { default: chromium } = await import("../../scripts/chromium.cjs");
 chromium.installChromium();
 const { createServer } = await import("vite");
-const { loadPackages } = await import("../e2e/phone/packages.mjs");
+const { loadPackages } = await import("./packages.mjs");
 
 globalThis.layoutPackages = await loadPackages();
 const vite = await createServer({
@@ -33,8 +33,11 @@ const vite = await createServer({
 });
 const load = (file) => vite.ssrLoadModule(`${process.cwd()}/${file}`);
 const { LAB_SCREEN_IDS } = await load("src/app/lab/lab-screens.ts");
-if (lab && !LAB_SCREEN_IDS.includes(lab)) {
-  stop(`The lab has no "${lab}", but ${LAB_SCREEN_IDS.join(" | ")}`);
+const { isBattleLabScreen } = await load("src/app/lab/battle-screens.ts");
+// Those of Vazuva Vive only a browser has: the phone would draw Home in their place.
+const screens = LAB_SCREEN_IDS.filter((id) => !isBattleLabScreen(id));
+if (lab && !screens.includes(lab)) {
+  stop(`The phone's lab has no "${lab}", but ${screens.join(" | ")}`);
 }
 const { startOnlinePhone } = await load("e2e/phone/network.ts");
 const { drawPhone } = await load("e2e/phone/picture.ts");
