@@ -11,10 +11,18 @@ const back = () => walk.page.evaluate(() => window.__kiru.back());
 const openAnalysis = () =>
   walk.server.requests().findLast(({ path }) => /\/analyzer\/[^/]+$/.test(path))?.path ?? "";
 
-/** Sees the server at work, and lets it get done. */
-async function seeItThrough() {
-  await walk.page.getByRole("progressbar", { name: / · [1-9]\d%$/ }).waitFor();
-  walk.server.advanceTime(10_000);
+/** Has what was chosen analyzed, and sees the server at work. */
+async function analyze() {
+  const { page, server } = walk;
+  const isAt = (percent: RegExp) => page.getByRole("progressbar", { name: percent }).waitFor();
+  // Or a slow machine would see it done already.
+  server.holdTime(true);
+  await button("Analyze content").click();
+  await isAt(/ · \d%$/);
+  server.advanceTime(5000);
+  await isAt(/ · \d\d%$/);
+  server.holdTime(false);
+  server.advanceTime(10_000);
   await heading("Mistakes").waitFor();
 }
 
@@ -25,8 +33,7 @@ test("a reel and a photo are analyzed, and what was changed in the advice is the
 
   const link = page.getByRole("textbox", { name: "Paste a link" });
   await link.fill("instagram.com/reel/monsoon-walk");
-  await button("Analyze content").click();
-  await seeItThrough();
+  await analyze();
   const mistake = page.getByRole("textbox", { name: "Mistake 1 text" });
   await mistake.fill("Too slow a start.");
   await button("Save changes").click();
@@ -39,8 +46,7 @@ test("a reel and a photo are analyzed, and what was changed in the advice is the
   const photo = { name: "desk.png", mimeType: "image/png", buffer: await page.screenshot() };
   await (await choosing).setFiles(photo);
   await button("Replace file. Photo ready. desk.png").waitFor();
-  await button("Analyze content").click();
-  await seeItThrough();
+  await analyze();
   expect(await mistake.inputValue()).not.toBe("Too slow a start.");
   await back();
 

@@ -17,6 +17,7 @@ test("a fighter's squats reach who watches, and the clock ends the fight for bot
   walk = await startWalk();
   const { page: fighter, server } = walk;
   const watcher = await walk.another();
+  server.holdTime(true);
   const fight = server.arrangeBattle("asha@kiru.example", { startsIn: 50, lasts: 600 });
   await Promise.all([
     enter(fighter, "asha@kiru.example", fight),
@@ -25,6 +26,7 @@ test("a fighter's squats reach who watches, and the clock ends the fight for bot
 
   await fighter.getByRole("status", { name: "Ready" }).waitFor();
   server.advanceTime(50 * SECOND);
+  server.holdTime(false);
   await fighter.getByRole("status", { name: /^You [1-9]/ }).waitFor();
   await watcher.getByRole("status", { name: /^Asha Menon [1-9]/ }).waitFor();
 
@@ -38,6 +40,7 @@ test("what calls a fight off stays in its place when a note comes by itself", as
   walk = await startWalk();
   const { page, server } = walk;
   await page.setViewportSize({ width: 360, height: 640 });
+  server.holdTime(true);
   const fight = server.arrangeBattle("asha@kiru.example", { startsIn: 50, lasts: 600 });
   await enter(page, "asha@kiru.example", fight);
   await page.getByRole("status", { name: "Ready" }).waitFor();
@@ -51,6 +54,7 @@ test("what calls a fight off stays in its place when a note comes by itself", as
 test("who looks elsewhere from their fight finds it as they left it, and goes on counting", async () => {
   walk = await startWalk();
   const { page, server } = walk;
+  server.holdTime(true);
   const fight = server.arrangeBattle("asha@kiru.example", { startsIn: 50, lasts: 600 });
   await enter(page, "asha@kiru.example", fight);
   await page.getByRole("button", { name: "Turn your mic off" }).click();
@@ -66,6 +70,7 @@ test("who looks elsewhere from their fight finds it as they left it, and goes on
   await page.getByRole("button", { name: "Turn your mic on" }).waitFor();
 
   server.advanceTime(50 * SECOND);
+  server.holdTime(false);
   await page.getByRole("status", { name: /^You [1-9]/ }).waitFor();
   await lookElsewhere();
   const reps = async () => Number((await count().getAttribute("aria-label"))?.match(/[0-9]+/)?.[0]);

@@ -18,6 +18,7 @@ async function tapTwice(control: Locator, fromEnd = 0.5): Promise<void> {
 test("a booked fight stays booked when its guide is closed by a double tap", async () => {
   walk = await startWalk();
   const { page, server } = walk;
+  server.holdTime(true);
   const fight = server.arrangeBattle("asha@kiru.example", { startsIn: 50, lasts: 600 });
   await comeHome(page, "asha@kiru.example");
   await page.evaluate((id) => window.__kiru.openLink(`kiru://zone/fights/${id}`), fight);

@@ -17,10 +17,12 @@ test("a link shared into the app is read, and lands on the chosen shelf with its
   const home = page.getByRole("tab", { name: "Home" });
   await home.waitFor();
 
+  server.holdTime(true);
   await page.evaluate(() =>
     window.__kiru.share({ url: "https://sundaytins.example/mango-milk-cake" }),
   );
   await page.getByText("Reading…").waitFor();
+  server.holdTime(false);
   server.advanceTime(6000);
   await page.getByText("INDEXED").waitFor();
   await page.getByText("Mango milk cake for twenty").waitFor();

@@ -12,6 +12,8 @@ export interface Clock {
   isoNow(): string;
   set(time: number): void;
   advance(ms: number): void;
+  /** Stands still but for what moves it, or goes on by itself again. */
+  hold(isHeld: boolean): void;
   /** Runs an action once that much time has passed, at the next request that follows. */
   after(ms: number, action: () => void): void;
   /** Runs an action at every request, for what goes on by itself. */
@@ -21,19 +23,25 @@ export interface Clock {
 
 export function createClock(readTime: () => number): Clock {
   let shift = 0;
+  let heldAt: number | null = null;
   let planned: { at: number; action: () => void }[] = [];
   const constant: (() => void)[] = [];
-  const now = () => readTime() + shift;
+  const now = () => (heldAt ?? readTime()) + shift;
 
   return {
     startedAt: now(),
     now,
     isoNow: () => isoTime(now()),
     set: (time) => {
-      shift = time - readTime();
+      shift += time - now();
     },
     advance: (ms) => {
       shift += ms;
+    },
+    hold: (isHeld) => {
+      const time = now();
+      heldAt = isHeld ? readTime() : null;
+      shift += time - now();
     },
     after: (ms, action) => {
       planned.push({ at: now() + ms, action });

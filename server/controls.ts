@@ -26,6 +26,7 @@ export function createControls(run: () => Run, reset: () => void): Controls {
     now: () => world().clock.now(),
     setTime: (time) => world().clock.set(time),
     advanceTime: (ms) => world().clock.advance(ms),
+    holdTime: (isHeld) => world().clock.hold(isHeld),
     answerNext: (answer) => run().answers.plan(answer),
     requests: () => [...run().log],
     outbox: () => [...outboxOf(world())],

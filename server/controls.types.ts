@@ -25,6 +25,8 @@ export interface Controls {
   now(): number;
   setTime(time: number): void;
   advanceTime(ms: number): void;
+  /** Until it is let go, only `setTime` and `advanceTime` move the server's clock. */
+  holdTime(isHeld: boolean): void;
   answerNext(answer: PlannedAnswer): void;
   requests(): LoggedRequest[];
   /** The mails that the assistant has sent, the latest first. None of them arrives anywhere. */
