@@ -43,6 +43,7 @@ module.exports = {
       ...onNode,
       displayName: "walks",
       testEnvironment: "<rootDir>/e2e/phone/environment.mjs",
+      setupFilesAfterEnv: ["<rootDir>/e2e/time-limit.ts"],
       testMatch: ["<rootDir>/e2e/**/*.test.ts"],
     },
   ],

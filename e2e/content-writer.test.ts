@@ -25,6 +25,7 @@ test("a draft goes from line to line and to a tool, and all people can be reache
   await button("Open Grammar fix").waitFor();
 
   await button("View all people").click();
+  await button("Load more people").waitFor();
   while (await button("Load more people").isVisible()) {
     const people = page.getByRole("button", { name: /^Open / });
     const count = await people.count();

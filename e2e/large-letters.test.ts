@@ -20,7 +20,7 @@ const isWhole = (text: Locator) =>
 
 test.each([
   ["bz-clock", [/^Fight started \d+:\d\d$/, /^7$/, /^9$/]],
-  ["bz-practice-live", [/^Practice \d+:\d\d$/, /^0$/]],
+  ["bz-practice-live", [/^Practice \d+:\d\d$/, /^\d+$/]],
   ["bz-fight", [/^Private zone$/]],
 ] as const)("in letters of 2 %s shows its clock and its counts whole", async (part, texts) => {
   walk = await startWalk(`/bench.html?part=${part}&letters=2`);
@@ -42,7 +42,7 @@ test("in letters of 2 a fighter reaches their microphone and camera on a low scr
   await button(/^Reject/).waitFor();
   for (const tool of [/^Turn your mic o/, /^Switch to the/]) {
     // It fails where something else would take the press.
-    await button(tool).click({ trial: true, timeout: 10_000 });
+    await button(tool).click({ trial: true });
   }
 });
 

@@ -1,4 +1,4 @@
-import { comeHome, startWalk, type Walk } from "./walk";
+import { comeHome, holdCalls, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -11,16 +11,7 @@ test("a save opens its find, but not over what was opened or written since", asy
   await page.evaluate(() => window.__kiru.openLink("kiru://room/sunday-kitchen"));
 
   const saves = "**/posts/*/save";
-  let letGo = () => {};
-  const hold = () =>
-    new Promise<void>((resolve) => {
-      letGo = resolve;
-    });
-  let held = hold();
-  await page.route(saves, async (route) => {
-    await held;
-    await route.continue();
-  });
+  let letGo = await holdCalls(page, saves);
   const answer = async () => {
     const saved = page.waitForResponse(saves);
     letGo();
@@ -34,7 +25,7 @@ test("a save opens its find, but not over what was opened or written since", asy
   await page.getByText(/\/join\/kiru-/).waitFor();
 
   await press("Back");
-  held = hold();
+  letGo = await holdCalls(page, saves);
   await press("Save to Curatorix");
   await page.getByRole("textbox", { name: "Message" }).fill("Bring the m");
   await answer();

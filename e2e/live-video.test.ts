@@ -93,4 +93,4 @@ test("people see and hear each other, through a lost server, a mute and a lost r
   const left = await cara.evaluate(() => window.opened.map(({ readyState }) => readyState));
   expect(new Set(left)).toEqual(new Set(["ended"]));
   await meets(ben, "Ana");
-}, 120_000);
+});

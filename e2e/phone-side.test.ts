@@ -1,4 +1,4 @@
-import { eventually, startWalk, type Walk } from "./walk";
+import { eventually, holdCalls, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -45,14 +45,7 @@ test("grants are given on the phone's own pages, which the back button closes", 
 
 test("what is shared into the app waits for it, also while the phone still loads", async () => {
   const { page } = await openPreview();
-  let letGo = () => {};
-  const held = new Promise<void>((resolve) => {
-    letGo = resolve;
-  });
-  await page.route("**/app.html", async (route) => {
-    await held;
-    await route.continue();
-  });
+  const letGo = await holdCalls(page, "**/app.html");
   await page.reload({ waitUntil: "commit" });
   const form = page.getByRole("form", { name: "Share into the app" });
   await form.getByLabel("Text").fill("Read this");

@@ -1,4 +1,4 @@
-import { comeHome, eventually, startWalk, type Walk } from "./walk";
+import { comeHome, eventually, failNextCall, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -22,14 +22,15 @@ test("the keyboard stays in the practice that covers a page, and comes back to i
 
 test("the keyboard goes on in practice that loads only when it is tried again", async () => {
   walk = await startWalk();
-  const { page, server } = walk;
+  const { page } = walk;
   await comeHome(page, "asha@kiru.example");
   await page.evaluate(() => window.__kiru.openLink("kiru://zone/profile"));
   const practice = page.getByRole("button", { name: "Practice zone" });
   await practice.waitFor();
-  server.answerNext({ path: "/api/v1/battlezone/fighters/practice/", status: 503, text: "" });
+  const letGo = await failNextCall(page, "**/api/v1/battlezone/fighters/practice/", "Not now");
   await practice.press("Enter");
   await page.getByRole("button", { name: "Try again" }).press("Enter");
+  letGo();
   await page.getByRole("button", { name: /^Enter practice/ }).waitFor();
   await page.locator("button:focus").waitFor();
 });
@@ -46,7 +47,7 @@ test("a game of home is practised alone and left for home, or for a fight that i
 
   await button("Try Squats").click();
   await button("Don't show again").click();
-  await page.getByLabel(/^[2-9] squats\./).waitFor();
+  await page.getByLabel(/^([2-9]|\d\d+) squats\./).waitFor();
   const spoken = await page.evaluate(() => window.__kiru.battleZone().spoken);
   // The camera opens with the run: a slow one is told of in between.
   const heard = spoken.filter((line) => line !== "Waiting for the picture.");
@@ -54,11 +55,11 @@ test("a game of home is practised alone and left for home, or for a fight that i
   await leave.click();
   await leave.waitFor({ state: "detached" });
   await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
-  expect(called("/leave/")).toBe(1);
+  await eventually(async () => expect(called("/leave/")).toBe(1));
   expect(called("/squat/")).toBeGreaterThan(1);
 
   await button("Try Squats").click();
-  await page.getByLabel(/^[1-9] squats?\./).waitFor();
+  await page.getByLabel(/^[1-9]\d* squats?\./).waitFor();
   const fight = server.arrangeBattle("asha@kiru.example", { startsIn: 600 });
   await page.evaluate((id) => window.__kiru.openLink(`kiru://zone/fights/${id}`), fight);
   await button("Leave this battle").first().waitFor();

@@ -44,6 +44,15 @@ async function shareZone(name: string) {
   return { asha, zoya, friends };
 }
 
+/** Both press that they are ready. A fight counts down for 5 seconds, and then waits no more than 20 for them. */
+async function getReady(friends: Awaited<ReturnType<typeof meet>>[]) {
+  const { server } = walk;
+  server.holdTime(true);
+  server.advanceTime(5000);
+  await Promise.all(friends.map(({ press }) => press("Press ready for this fight")));
+  server.holdTime(false);
+}
+
 test("two friends stake pulse on a fight in a private zone, and the room keeps its recording", async () => {
   const { asha, zoya, friends } = await shareZone("Who packs the tent");
   // As on a server whose reads come from a copy, and tell no more than they must.
@@ -62,12 +71,12 @@ test("two friends stake pulse on a fight in a private zone, and the room keeps i
   await zoya.press("Accept Asha Menon's challenge for 7 pulses");
   await Promise.all(friends.map(({ holds }) => holds(43)));
 
-  await Promise.all(friends.map(({ press }) => press("Press ready for this fight")));
+  await getReady(friends);
   await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
-  await zoya.page.evaluate(() => window.__kiru.playForCamera("Blinks"));
+  await zoya.page.evaluate(() => window.__kiru.playForCamera("Nobody"));
   await Promise.all([
-    asha.reads("You won. Zoya Khan lost. Zoya Khan blinked."),
-    zoya.reads("You lost. Asha Menon won. You blinked."),
+    asha.reads("You won. Zoya Khan lost. Zoya Khan left the frame."),
+    zoya.reads("You lost. Asha Menon won. You left the frame."),
   ]);
   await Promise.all([asha.holds(57), zoya.holds(43)]);
 
@@ -78,7 +87,7 @@ test("two friends stake pulse on a fight in a private zone, and the room keeps i
   await asha.press("Back");
   const recording = asha.page.getByRole("region", { name: "Zone recording" });
   await recording.getByText("Who packs the tent").waitFor();
-}, 120_000);
+});
 
 test("who looks elsewhere while their challenge is accepted comes back with a camera", async () => {
   const { asha, zoya, friends } = await shareZone("Who looks away");
@@ -88,11 +97,13 @@ test("who looks elsewhere while their challenge is accepted comes back with a ca
   await accept.waitFor();
   await zoya.page.evaluate(() => window.__kiru.openLink("kiru://friends"));
   await zoya.page.getByRole("heading", { name: "Friends" }).waitFor();
+  // Their fight would be off while a slow machine still opens its cameras.
+  walk.server.holdTime(true);
   await accept.click();
   await asha.holds(49);
   await lookAndGoBack(zoya.page);
   await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
-}, 120_000);
+});
 
 test("whatever a notice opens, the fight for a stake goes on beneath, and back leads there", async () => {
   const { asha, zoya, friends } = await shareZone("Who holds on");
@@ -118,11 +129,11 @@ test("whatever a notice opens, the fight for a stake goes on beneath, and back l
       await friend.holds(40);
     }
   };
-  // Their fight waits 20 seconds for both to be ready.
+  walk.server.holdTime(true);
   await Promise.all(friends.map(lookElsewhere));
-  await Promise.all(friends.map(({ press }) => press("Press ready for this fight")));
+  await getReady(friends);
   await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
-}, 120_000);
+});
 
 test("a fight for a stake waits for who is at the home screen for a moment, and no longer", async () => {
   const { asha, zoya, friends } = await shareZone("Who comes back");
@@ -139,12 +150,12 @@ test("a fight for a stake waits for who is at the home screen for a moment, and 
     await asha.holds(held);
   };
   await fight(40);
-  await Promise.all(friends.map(({ press }) => press("Press ready for this fight")));
+  await getReady(friends);
   await putAway();
   await asha.page.evaluate(() => window.__kiru.returnToApp());
   await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
-  await zoya.page.evaluate(() => window.__kiru.playForCamera("Blinks"));
-  await asha.reads("You won. Zoya Khan lost. Zoya Khan blinked.");
+  await zoya.page.evaluate(() => window.__kiru.playForCamera("Nobody"));
+  await asha.reads("You won. Zoya Khan lost. Zoya Khan left the frame.");
   // Beside the card.
   const close = asha.page.getByRole("button", { name: "Close the result" });
   await close.click({ position: { x: 5, y: 5 } });
@@ -155,7 +166,7 @@ test("a fight for a stake waits for who is at the home screen for a moment, and 
   await zoya.holds(50);
   await asha.page.evaluate(() => window.__kiru.returnToApp());
   await asha.holds(50);
-}, 120_000);
+});
 
 test("a challenge lies over the one that is being written, and typing doesn't answer it", async () => {
   const { asha, zoya } = await shareZone("Who cooks");
@@ -169,4 +180,4 @@ test("a challenge lies over the one that is being written, and typing doesn't an
   await dismiss.click({ position: { x: 5, y: 5 } });
   await dismiss.waitFor({ state: "detached" });
   expect(await asha.page.getByRole("textbox", { name: "Pulse stake" }).inputValue()).toBe("7");
-}, 120_000);
+});

@@ -1,6 +1,6 @@
-import { signInAs, startWalk, type Walk } from "./walk";
+import { failNextCall, signInAs, startWalk, type Walk } from "./walk";
 
-const CATALOG = "/api/v1/finds/rooms/catalog";
+const CATALOG = "**/api/v1/finds/rooms/catalog*";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -52,10 +52,11 @@ test("a newcomer comes through the whole setup, with the network gone on the way
   await press("Allow");
   await page.getByRole("switch", { name: "Mic optional", checked: true }).waitFor();
 
-  server.answerNext({ path: CATALOG, status: 503, body: { detail: "Rooms are resting" } });
+  const letGo = await failNextCall(page, CATALOG, "Rooms are resting");
   await press("Continue");
   await page.getByText("Rooms are resting").waitFor();
   await press("Try again");
+  letGo();
   for (const room of ["Night sky", "Photography", "Plants & home"]) await press(room);
   await press("Continue");
   await atHome();

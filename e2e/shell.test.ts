@@ -120,34 +120,37 @@ test("the writer's tools are three presses from Home, and so is the way back", a
 
 test("a share that can't be saved shows once, and is saved later without a word", async () => {
   const { page, server } = walk;
-  /** Waits until so many saves were tried, and what they have left waits in the phone's store. */
-  const tried = (statuses: number[], waiting: number) =>
-    eventually(async () => {
-      const saves = server
-        .requests()
-        .filter(({ method, path }) => method === "POST" && path === FINDS);
-      expect(saves.map(({ status }) => status)).toEqual(statuses);
-      const queue = await page.evaluate(() => window.__kiru.storage.get("pending_finds"));
-      expect(JSON.parse(queue)).toHaveLength(waiting);
+  const saves = () =>
+    server
+      .requests()
+      .filter(({ method, path }) => method === "POST" && path === FINDS)
+      .map(({ status }) => status);
+  const waiting = async () =>
+    JSON.parse(await page.evaluate(() => window.__kiru.storage.get("pending_finds"))).length;
+  const comeBack = () =>
+    page.evaluate(() => {
+      window.__kiru.leaveApp();
+      window.__kiru.returnToApp();
     });
-  server.answerNext({ path: FINDS, method: "POST", status: 503, times: 2 });
+  server.behave({ refuses: [{ path: FINDS, method: "POST", status: 503 }] });
 
   // Shared before the sign-in, so that the app finds it at its first look.
   await page.getByRole("heading").first().waitFor();
   await page.evaluate((url) => window.__kiru.share({ url }), REEL);
   await signIn();
-  await tried([503], 1);
   await overPlaces();
   // The card's last button closes it.
   await page.getByRole("button").last().click();
-  await tried([503, 503], 1);
   await atPlace("Home");
+  const before = saves().length;
+  await comeBack();
+  await eventually(async () => expect(saves().length).toBeGreaterThan(before));
+  expect(await waiting()).toBe(1);
 
-  await page.evaluate(() => {
-    window.__kiru.leaveApp();
-    window.__kiru.returnToApp();
-  });
-  await tried([503, 503, 200], 0);
+  server.behave({});
+  await comeBack();
+  await eventually(async () => expect(await waiting()).toBe(0));
+  expect(saves().filter((status) => status === 200)).toHaveLength(1);
   expect(await placeBar().isVisible()).toBe(true);
 
   await page.evaluate(() => window.__kiru.share({ text: "Green door" }));

@@ -57,7 +57,10 @@ test("a banner fits the window again once the phone is turned back", async () =>
 test("without a network a clip's poster shows for a time, and the story goes on", async () => {
   const { page, button } = await openTutorials();
   await page.route("https://www.youtube.com/**", (route) => route.abort());
-  await button("How a squat counts. Full screen").click();
-  await page.getByText("Turn sideways").waitFor();
+  // Looked for before the press: it goes on by itself.
+  await Promise.all([
+    page.getByText("Turn sideways").waitFor(),
+    button("How a squat counts. Full screen").click(),
+  ]);
   await button("Next").waitFor({ state: "hidden" });
 });

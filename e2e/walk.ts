@@ -15,10 +15,9 @@ export interface Walk {
   end: () => Promise<void>;
 }
 
-// A fight for a stake alone takes 40 s, and a busy machine longer.
-jest.setTimeout(120_000);
-
 const PHONE = { width: 390, height: 844 };
+/** How long a page may take to show something: on a machine that others load, many times as long as usual. */
+const LONGEST_MS = 60_000;
 
 export async function startWalk(path = "/app.html"): Promise<Walk> {
   const browser = await launch(findChromium());
@@ -27,6 +26,7 @@ export async function startWalk(path = "/app.html"): Promise<Walk> {
   const openPhone = async (start: string) => {
     // Each page of its own remembers its own things.
     const page = await browser.newPage({ viewport: PHONE });
+    page.setDefaultTimeout(LONGEST_MS);
     await page.addInitScript(pressAgain);
     page.on("pageerror", (error) => complaints.push(error.message));
     page.on("console", (message) => {
@@ -77,14 +77,41 @@ export async function comeHome(page: Page, email: string): Promise<void> {
 }
 
 /** Presses the phone's back as somebody does who has seen what shows: beside a fight it takes no hurried press. */
-export async function lookAndGoBack(page: Page): Promise<void> {
-  await page.waitForTimeout(500);
-  await page.evaluate(() => window.__kiru.back());
+export const lookAndGoBack = (page: Page): Promise<void> =>
+  page.evaluate(async () => {
+    // By the page's own clock: a busy one is late to say that something has come.
+    for (const _ of "12") await new Promise(requestAnimationFrame);
+    await new Promise((seen) => setTimeout(seen, 1000));
+    window.__kiru.back();
+  });
+
+/** Keeps a page's calls of an address on their way until they are let go. */
+export async function holdCalls(page: Page, address: string): Promise<() => void> {
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  await page.route(address, async (route) => {
+    await held;
+    await route.continue();
+  });
+  return letGo;
+}
+
+/**
+ * Has the next call of an address fail, and those after it wait until they are let go: the app asks again by
+ * itself, and what has failed would come right before a slow machine has seen that.
+ */
+export async function failNextCall(page: Page, address: string, detail: string) {
+  const letGo = await holdCalls(page, address);
+  const failure = { status: 503, json: { detail } };
+  await page.route(address, (route) => route.fulfill(failure), { times: 1 });
+  return letGo;
 }
 
 /** Repeats a check until it holds: what the page shows can be some moments behind a press. */
 export async function eventually(check: () => Promise<void>): Promise<void> {
-  for (const end = Date.now() + 20_000; Date.now() < end; ) {
+  for (const end = Date.now() + LONGEST_MS; Date.now() < end; ) {
     try {
       return await check();
     } catch {

@@ -7,9 +7,6 @@ import { type OnlineOptions, startOnlinePhone } from "./network";
 import { createPeers } from "./peers";
 import { createSockets } from "./sockets";
 
-// For when others load the machine.
-jest.setTimeout(120_000);
-
 interface LivePhone {
   /** For whoever waits in vain. */
   look: () => string[];
