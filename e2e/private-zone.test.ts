@@ -156,9 +156,9 @@ test("a fight for a stake waits for who is at the home screen for a moment, and 
   await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
   await zoya.page.evaluate(() => window.__kiru.playForCamera("Nobody"));
   await asha.reads("You won. Zoya Khan lost. Zoya Khan left the frame.");
-  // Beside the card.
-  const close = asha.page.getByRole("button", { name: "Close the result" });
-  await close.click({ position: { x: 5, y: 5 } });
+  // It closes by itself.
+  const result = asha.page.getByRole("button", { name: "Close the result" });
+  await result.waitFor({ state: "hidden" });
 
   await fight(50);
   await putAway();
