@@ -107,14 +107,14 @@ test("who looks elsewhere while their challenge is accepted comes back with a ca
 
 test("whatever a notice opens, the fight for a stake goes on beneath, and back leads there", async () => {
   const { asha, zoya, friends } = await shareZone("Who holds on");
-  // Zoya has come by the tab of the rooms, and Asha by the room's own link.
+  // Asha has come by the tab of the rooms, and Zoya, who may leave as no host, by the room's own link.
   const room = "kiru://room/travel-weekends";
   const follow = ({ page }: typeof asha, to: string) =>
     page.evaluate((link) => window.__kiru.openLink(link), to);
-  await asha.press("Leave room");
-  await follow(asha, room);
-  await asha.press("Who holds on, 1 inside");
-  await asha.press("Enter");
+  await zoya.press("Leave room");
+  await follow(zoya, room);
+  await zoya.press("Who holds on, 1 inside");
+  await zoya.press("Enter");
   await zoya.press("Challenge Asha Menon");
   await zoya.type("Pulse stake", "10");
   await zoya.press("Send challenge");
