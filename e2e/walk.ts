@@ -80,7 +80,8 @@ export async function comeHome(page: Page, email: string): Promise<void> {
 export const lookAndGoBack = (page: Page): Promise<void> =>
   page.evaluate(async () => {
     // By the page's own clock: a busy one is late to say that something has come.
-    for (const _ of "12") await new Promise(requestAnimationFrame);
+    await new Promise(requestAnimationFrame);
+    await new Promise(requestAnimationFrame);
     await new Promise((seen) => setTimeout(seen, 1000));
     window.__kiru.back();
   });
