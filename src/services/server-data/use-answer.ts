@@ -2,6 +2,7 @@ import { hashKey, type Query, useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useOnScreen } from "../../ui/on-screen";
 import { failureText } from "../http/failure-text";
+import { fieldsOf } from "../http/json-record";
 import { reloadLists, type ServerKey } from "./changes";
 import { withNews } from "./news";
 import { goodFor, serverData, untilAnswered } from "./server-data";
@@ -51,6 +52,12 @@ function firstShown<Answer>(queryKey: ServerKey): (soFar: Answer) => void {
   };
 }
 
+/** Whether an answer is a list with nothing on it. */
+function isEmpty(answer: unknown): boolean {
+  const items = Array.isArray(answer) ? answer : fieldsOf(answer).items;
+  return Array.isArray(items) && items.length === 0;
+}
+
 /** What the server answers to one question. */
 export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: AnswerOptions<Answer>) {
   const { queryKey, enabled = true, staleTime = 0 } = options;
@@ -82,9 +89,10 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
 
   /** When the answer came for which the user wanted a newer one, in vain. */
   const [missedAt, setMissedAt] = useState(0);
-  // Who reads what is there isn't told of what they haven't asked for. The query itself would redraw at each answer.
+  // Who reads what is there isn't told of what they haven't asked for. But "No rooms yet" may be wrong by now.
+  // The query itself would redraw at each answer.
   const answeredAt = serverData.getQueryState(queryKey)?.dataUpdatedAt ?? 0;
-  const isTold = answeredAt === 0 || answeredAt === missedAt;
+  const isTold = answeredAt === 0 || answeredAt === missedAt || isEmpty(query.data);
   const failure = query.error && isTold ? failureText(query.error, failed) : "";
   // A first load that failed is forgotten as soon as it is tried again. For the user it has failed until there
   // is an answer: else the screen would change to and fro.
@@ -102,7 +110,7 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
   return {
     /** The last one that came: only a refusal takes it away. */
     answer: query.data,
-    /** Why there is no answer, or none that is newer, where the user has asked for that. */
+    /** Why there is no answer, or none that is newer, where the user has asked for that or sees an empty list. */
     error: failure || standing,
     // Also in the moment between a load that was cancelled and the next.
     isFirstLoad: query.isPending && enabled && !standing,

@@ -143,6 +143,15 @@ describe("a server that fails", () => {
     expect(isShown(CAUGHT_UP)).toBe(true);
     expect(screen.queryByRole("alert")).toBeNull();
   });
+
+  test("is not taken for no news by who had none before", async () => {
+    const { controls, open, unreadAtHome } = start("leo@kiru.example");
+    await unreadAtHome();
+    for (const path of LISTS) fail(controls, path);
+    await open();
+    expect(screen.getByRole("alert")).toHaveTextContent("Could not load your notices");
+    expect(isShown(CAUGHT_UP)).toBe(false);
+  });
 });
 
 describe("an invite", () => {
