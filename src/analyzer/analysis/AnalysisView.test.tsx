@@ -1,6 +1,10 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Share } from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
+import { forgetDrafts } from "../../services/drafts";
+import { keepFields, writeFields } from "../../services/keep-fields";
+import { OWN_KEYS } from "../../services/shared-store/own-keys";
+import { writeText } from "../../services/shared-store/texts";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, tap } from "../../ui/testing";
 import { readPackReply } from "../analyses-client";
@@ -30,6 +34,7 @@ function openAnalysis() {
   );
   const { rerender } = render(view());
   return {
+    session,
     onDelete,
     shared,
     lastShared: () => shared.mock.lastCall?.[0],
@@ -164,6 +169,19 @@ test.each([
   await press("Detect AI: Mistake 1");
   expect(screen.getByRole("alert")).toHaveTextContent(note);
   reads("Typed");
+});
+
+test("a line that was emptied stays so when Android has ended the app", async () => {
+  const { session, open } = openAnalysis();
+  type("");
+  await press("Save changes");
+  await writeText(OWN_KEYS.editedTexts, writeFields(session));
+  act(forgetDrafts);
+  const stop = keepFields(session, () => {});
+  open("dosa");
+  await pass();
+  reads("");
+  stop();
 });
 
 test("with an analysis go the lines that its user has saved", async () => {
