@@ -2,7 +2,7 @@ import { draftAt, forgetDrafts } from "../services/drafts";
 import type { Session } from "../services/http/session";
 import { forgetKept } from "../services/kept";
 import { forgetAnswers } from "../services/server-data/changes";
-import { startServer } from "../services/testing";
+import { holdCalls, startServer } from "../services/testing";
 import { findBegunTask } from "./ask-once";
 import { openThread } from "./assistant-client";
 import { conversationOf } from "./conversation";
@@ -104,6 +104,20 @@ test.each(["a", ""])(
     expect(state.get().threadId).toBe(threadId);
   },
 );
+
+test("what is typed before the latest task has come belongs to none that was open long ago", async () => {
+  const talk = start(task("b", "Rain?"), task("a", "Snow?"));
+  await talk.open();
+  await talk.choose("a");
+  const { open, state, draft } = talk.restart();
+  const letGo = holdCalls("GET", THREADS);
+  const opening = open();
+  draft.type("Hail?");
+  await open();
+  expect(state.get().threadId).toBe("");
+  letGo();
+  await opening;
+});
 
 test("what the user begins while the latest task is on its way isn't replaced by it", async () => {
   const talk = start(task("a", "Snow?"));

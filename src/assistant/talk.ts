@@ -114,6 +114,8 @@ export function talkIn(conversation: Conversation, session: Session) {
     /** Goes on where the user has left off, else with the latest task. */
     async open(isShown: IsShown): Promise<void> {
       if (!isFree()) return state.change({ threadId: openId() || openTask(session).get() });
+      // What is typed before the latest has come was written to begin with.
+      openTask(session).type("");
       state.change({ threadId: null, error: "" });
       const isOpening = () => isShown() && state.get().threadId === null;
       try {
