@@ -1,6 +1,9 @@
-import { render, screen, userEvent } from "@testing-library/react-native";
+import { act, render, screen, userEvent } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
+import { tellAccount } from "../../services/http/account-keys";
+import { endSession } from "../../services/http/ended-sessions";
 import { onboardSelfPersona } from "../../services/persona/persona-client";
+import { forgetAnswers } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
 import { button, pass, press, tap } from "../../ui/testing";
 import { PersonaAnswersForm } from "./PersonaAnswersForm";
@@ -29,7 +32,15 @@ async function show(steps: object[] | null, options: object = {}) {
   };
   await again(options);
   const sent = () => controls.requests().filter(({ path }) => path === ONBOARD);
-  return { ...phone, otherPhone: signIn("leo@kiru.example"), controls, onFinished, again, sent };
+  return {
+    ...phone,
+    session,
+    otherPhone: signIn("leo@kiru.example"),
+    controls,
+    onFinished,
+    again,
+    sent,
+  };
 }
 
 const type = (text: string) => userEvent.type(screen.getByLabelText(/^Your/), text);
@@ -109,6 +120,43 @@ test("whoever comes back goes on where they were, until the answers are saved", 
   await again({});
   expect(screen.getByText("1 of 2")).toBeOnTheScreen();
   expect(screen.getByLabelText(/^Your/)).toHaveDisplayValue("");
+});
+
+test("whoever comes back to other questions answers what is new, and sends no old answer", async () => {
+  const { controls, again, sent } = await show([question("pets"), pick("tone", "warm", "dry")]);
+  await type("Two cats");
+  await press("Continue");
+  await press("dry");
+  screen.unmount();
+  forgetAnswers();
+  const steps = [question("name"), pick("tone", "warm", "crisp")];
+  controls.answerNext({ path: WIZARD, body: { steps } });
+  await again({});
+  await type("Leo");
+  await press("Continue");
+  await press("Confirm");
+  expect(screen.getByRole("alert")).toHaveTextContent("Pick one to keep going.");
+  await press("crisp");
+  await press("Confirm");
+  expect(sent().at(-1)?.body).toEqual({ answers: { name: "Leo", tone: "crisp" } });
+});
+
+test("who is put out and begins anew gets back what they had answered before", async () => {
+  const steps = [question("name"), question("pets")];
+  const { session, otherPhone: later, controls, again } = await show(steps);
+  tellAccount(session, "leo");
+  await type("Leo");
+  await press("Continue");
+  await type("Two cats");
+  screen.unmount();
+  endSession(session, true);
+  controls.answerNext({ path: WIZARD, body: { steps } });
+  await again(later);
+  await type("Leonard");
+  act(() => tellAccount(later, "leo"));
+  expect(screen.getByLabelText(/^Your/)).toHaveDisplayValue("Leonard");
+  await press("Continue");
+  expect(screen.getByLabelText(/^Your/)).toHaveDisplayValue("Two cats");
 });
 
 test("what another phone has answered beside these questions stays", async () => {

@@ -8,6 +8,7 @@ import {
   fetchSelfPersona,
   onboardSelfPersona,
   type PersonaAnswers,
+  type PersonaQuestion,
 } from "../../services/persona/persona-client";
 import { watchChoices } from "../../services/shared-store/known-choices";
 import { useSave } from "../../services/use-save";
@@ -31,11 +32,22 @@ export const answersDraft = ({ deviceKey }: Session, onlyIds: readonly string[] 
   [deviceKey, "persona answers", ...onlyIds] as const;
 
 function readBegun(draft: string) {
-  const { answers, at } = fieldsOf(parseJson(draft));
-  const texts = Object.entries(fieldsOf(answers)).map(([id, text]) => [id, textOf(text)] as const);
-  const begun: PersonaAnswers = Object.fromEntries(texts);
-  return { answers: begun, /** The id of the question that shows. */ at: textOf(at) };
+  // Of who was put out and has begun anew, what was there before comes back on a line of its own.
+  const begun = draft.split("\n").map((line) => fieldsOf(parseJson(line)));
+  const texts = begun.flatMap(({ answers }) => Object.entries(fieldsOf(answers)));
+  const answers: PersonaAnswers = Object.fromEntries(texts.map(([id, text]) => [id, textOf(text)]));
+  return { answers, /** The id of the question that shows. */ at: textOf(begun.at(-1)?.at) };
 }
+
+/** What answers these questions: since it was begun, the server may ask others, or offer other answers. */
+const answersTo = (questions: readonly PersonaQuestion[], begun: PersonaAnswers): PersonaAnswers =>
+  Object.fromEntries(
+    questions.flatMap(({ id, kind, options = [] }) => {
+      const answer = begun[id];
+      const isOffered = kind !== "mcq" || options.some((option) => option.id === answer);
+      return answer !== undefined && isOffered ? [[id, answer]] : [];
+    }),
+  );
 
 /** Asks one question after the other, and saves the answers after the last. */
 export function useAnswersForm({
@@ -50,12 +62,14 @@ export function useAnswersForm({
   const { isFirstLoad: isLoading, error: loadError } = loaded;
   const questions = (loaded.answer ?? []).filter(({ id }) => !onlyIds || onlyIds.includes(id));
   const draft = useDraft(...answersDraft(session, onlyIds));
-  const { answers, at } = readBegun(draft.text);
+  const begun = readBegun(draft.text);
+  const answers = answersTo(questions, begun.answers);
   const change = (changes: Partial<ReturnType<typeof readBegun>>) =>
     draft.type(JSON.stringify({ ...readBegun(draft.get()), ...changes }));
-  // The server may ask others by now.
+  const at = begun.at || questions[0]?.id;
+  // One that must be answered, and isn't any more, comes first.
   const index = Math.max(
-    questions.findIndex(({ id }) => id === at),
+    questions.findIndex(({ id, required }) => id === at || (required && !answers[id]?.trim())),
     0,
   );
   const [came, setCame] = useState<"forward" | "back">();
@@ -107,8 +121,8 @@ export function useAnswersForm({
     answer: (question && answers[question.id]) ?? "",
     setAnswer(answer: string) {
       complain("");
-      const begun = readBegun(draft.get()).answers;
-      if (question) change({ answers: { ...begun, [question.id]: answer } });
+      const before = readBegun(draft.get()).answers;
+      if (question) change({ at: question.id, answers: { ...before, [question.id]: answer } });
     },
     isSaving,
     error,
