@@ -66,6 +66,18 @@ test("a file goes up with its name and the notes, and tells how far it is", asyn
   await expect(pack).resolves.toMatchObject({ id: "7" });
 });
 
+test("a clip may take as long as it needs while it gets on, and ends two minutes after it has stopped", async () => {
+  const { pack, request } = await begin();
+  for (let loaded = 1; loaded < 5; loaded += 1) {
+    await jest.advanceTimersByTimeAsync(110_000);
+    request.upload.onprogress?.({ lengthComputable: true, loaded, total: 5 });
+  }
+  expect(request.abort).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(120_000);
+  await expect(pack).rejects.toThrow("Upload timed out. Try a shorter clip.");
+  expect(request.abort).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   [
     "no connection",

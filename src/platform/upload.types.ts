@@ -11,6 +11,7 @@ export interface Upload {
   headers: Record<string, string>;
   /** Sent as a form, in this order. */
   fields: [name: string, value: string | LocalFile][];
+  /** How long the upload may stand still, or the reply may take once all is up. */
   timeoutMs: number;
   /** Hears how much is up, from 0 to 1, where that is known. */
   onProgress: (share: number) => void;

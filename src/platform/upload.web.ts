@@ -1,5 +1,5 @@
+import { sendLarge } from "./send-large";
 import { type LocalFile, type Upload, UploadFailure, type UploadReply } from "./upload.types";
-import { sendForm } from "./upload-form";
 
 /** Sends files of the browser with the fields of a form. */
 export async function uploadForm({ fields, ...upload }: Upload): Promise<UploadReply> {
@@ -7,7 +7,7 @@ export async function uploadForm({ fields, ...upload }: Upload): Promise<UploadR
   for (const [name, value] of fields) {
     form.append(name, typeof value === "string" ? value : await fileOf(value));
   }
-  return sendForm(form, upload);
+  return sendLarge(form, upload);
 }
 
 /** A form of the browser takes no address: it wants the file itself. */

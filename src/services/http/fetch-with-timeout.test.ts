@@ -1,5 +1,9 @@
+import { sendLarge } from "../../platform/send-large";
+import { UploadFailure } from "../../platform/upload.types";
 import { ApiError, isUnanswered, isUnreachableError } from "./api-error";
 import { fetchWithTimeout, fetchWithTimeoutRetry } from "./fetch-with-timeout";
+
+jest.mock("../../platform/send-large", () => ({ sendLarge: jest.fn() }));
 
 const reply = (status: number) => new Response("", { status });
 
@@ -33,6 +37,22 @@ test.each([
   const failure = fetchWithTimeout(url, {}, timeout).catch((error: unknown) => error);
   await jest.advanceTimersByTimeAsync(timeout);
   expect(await failure).toMatchObject({ status: 0, message, words: message.split(" (")[0] });
+});
+
+test("a photo may go up for as long as it gets on, and is answered and fails as all else", async () => {
+  const body = "a".repeat(4_000_000);
+  const post = () => fetchWithTimeout("https://a.example", { method: "POST", body }, 120_000);
+  jest.mocked(sendLarge).mockResolvedValueOnce({ status: 413, text: "Too large" });
+  const answer = await post();
+  expect([answer.status, await answer.text()]).toEqual([413, "Too large"]);
+  const upload = expect.objectContaining({ address: "https://a.example", timeoutMs: 120_000 });
+  expect(sendLarge).toHaveBeenCalledWith(body, upload);
+
+  jest.mocked(sendLarge).mockRejectedValueOnce(new UploadFailure("time"));
+  await expect(post()).rejects.toMatchObject({ status: 0, words: "Timed out after 120s" });
+  jest.mocked(sendLarge).mockRejectedValueOnce(new UploadFailure("network"));
+  await expect(post()).rejects.toThrow(TypeError);
+  expect(fetched).not.toHaveBeenCalled();
 });
 
 test("a call neither sends nor keeps cookies", async () => {

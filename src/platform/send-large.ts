@@ -1,8 +1,10 @@
 import { type Upload, UploadFailure, type UploadReply } from "./upload.types";
 
-/** Sends a form and tells of its way up, which `fetch` can't. */
-export function sendForm(form: FormData, upload: Omit<Upload, "fields">): Promise<UploadReply> {
-  const { address, headers, timeoutMs, onProgress } = upload;
+/** Sends what is large, and hears of its way up, which `fetch` can't: on a slow line that may take long. */
+export function sendLarge(
+  body: FormData | string,
+  { address, headers, timeoutMs, onProgress }: Omit<Upload, "fields">,
+): Promise<UploadReply> {
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.open("POST", address);
@@ -10,16 +12,19 @@ export function sendForm(form: FormData, upload: Omit<Upload, "fields">): Promis
     request.withCredentials = false;
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
     // By its own time limit Android would tell of a broken connection.
-    const timer = setTimeout(() => {
+    const giveUp = () => {
       reject(new UploadFailure("time"));
       request.abort();
-    }, timeoutMs);
+    };
+    let timer = setTimeout(giveUp, timeoutMs);
     request.upload.onprogress = ({ lengthComputable, loaded, total }) => {
+      clearTimeout(timer);
+      timer = setTimeout(giveUp, timeoutMs);
       if (lengthComputable && total > 0) onProgress(loaded / total);
     };
     request.onload = () => resolve({ status: request.status, text: request.responseText });
     request.onerror = () => reject(new UploadFailure("network"));
     request.onloadend = () => clearTimeout(timer);
-    request.send(form);
+    request.send(body);
   });
 }
