@@ -80,6 +80,16 @@ test("a new picture stays where the server's reads still tell the old one", asyn
   expect((await show()).result.current).toBe(image);
 });
 
+test("a picture that takes a minute to come shows, and is asked for once", async () => {
+  const { session, controls } = startServer();
+  const slow = { path: AVATAR, method: "GET", delayMs: 60_000, times: 20 };
+  controls.answerNext({ ...slow, body: { image: PHOTO } });
+  const shown = renderHook(() => usePicture(session));
+  await pass(61_000);
+  expect(shown.result.current).toBe(PHOTO);
+  expect(controls.requests().filter(({ path }) => path === AVATAR)).toHaveLength(1);
+});
+
 test("a gallery that doesn't open says so", async () => {
   open();
   jest.mocked(pickPhoto).mockRejectedValueOnce(new Error("E_PICKER"));

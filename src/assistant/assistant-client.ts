@@ -95,6 +95,7 @@ const THREADS = path`${ASSISTANT}/threads`;
 
 /** The assistant thinks before it answers. */
 const REPLY_MS = 70_000;
+/** A picture comes within its answer, and takes long on a narrow line. */
 const PICTURE_MS = 90_000;
 
 /** The user's tasks, the latest first. */
@@ -194,7 +195,11 @@ const readPicture = recordReader({ image: text });
 
 /** The user's picture in the assistant; "" for none. */
 export const readAvatar = async (session: Session): Promise<string> =>
-  (await askBriefly(session, "GET", path`${ASSISTANT}/avatar`, readPicture)).image;
+  (
+    await askBriefly(session, "GET", path`${ASSISTANT}/avatar`, readPicture, {
+      timeoutMs: PICTURE_MS,
+    })
+  ).image;
 
 /** Draws the picture anew. Without an image the server takes the photo that it has. */
 export const saveAvatar = async (session: Session, image: string, style: string): Promise<string> =>
