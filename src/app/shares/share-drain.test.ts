@@ -15,10 +15,26 @@ const FINDS = "/api/v1/finds";
 const tea = { url: "https://tea.example", text: "Oolong\nhttps://tea.example" };
 const soup = { text: " Soup ", source_app: "com.whatsapp" };
 const cake = { url: "https://cake.example" };
+const photo = { text: "Sunset", image_b64: "/9j/4AAQ" };
 
 // What failed is tried again after some seconds, and no test waits for that.
 beforeEach(() => jest.useFakeTimers({ advanceTimers: true }));
 afterEach(() => jest.useRealTimers());
+
+/** Keeps photos on their way to the server; the answer lets them arrive. */
+function holdPhotos(): () => void {
+  const calls = jest.mocked(globalThis.fetch);
+  const reachServer = calls.getMockImplementation();
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  calls.mockImplementation(async (url, options) => {
+    if (String(options?.body).includes(photo.image_b64)) await held;
+    return reachServer?.(url, options) ?? Response.error();
+  });
+  return letGo;
+}
 
 let stopHearing = () => {};
 
@@ -91,6 +107,24 @@ test("shares are saved in their order, and the newest shows", async () => {
   expect(await saved()).toHaveLength(3);
   expect(waiting()).toEqual([]);
   expect(serverData.getQueryState(library)?.isInvalidated).toBe(true);
+});
+
+test("what is small goes before a photo, and waits for none that is on its way", async () => {
+  const { cards, drain, saved, share, waiting } = start(photo, soup);
+  const letGo = holdPhotos();
+  await drain();
+  expect([await saved(), cards.at(-1)?.find.title]).toEqual([["Soup"], "Soup"]);
+
+  // Another photo has its turn after the first one.
+  share(photo, cake, { ...photo, text: "Beach" });
+  const both = drain();
+  await waitFor(async () => expect(await saved()).toEqual([cake.url, "Soup"]));
+  expect(cards.at(-1)?.find).toMatchObject({ id: "", title: "Beach" });
+  letGo();
+  await both;
+  expect(await saved()).toEqual(["Beach", "Sunset", cake.url, "Soup"]);
+  expect(cards.at(-1)?.find).toMatchObject({ id: expect.stringMatching(/./), title: "Beach" });
+  expect([cards.length, waiting()]).toEqual([4, []]);
 });
 
 test("a share that can't be saved opens its card once, and tells that card how it goes on", async () => {

@@ -10,7 +10,7 @@ import {
   landingFromPending,
   type ShareLanding,
 } from "../../services/finds/share-landing";
-import { awaitPendingFinds } from "../../services/finds/share-queue";
+import { awaitPendingFinds, kindOf, type ShareKind } from "../../services/finds/share-queue";
 import { hasEnded, onSessionEnd } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import type { LandedShare } from "../parked-intents";
@@ -32,42 +32,58 @@ export const onLanding = landings.subscribe;
 const PAUSES_MS = [2000, 8000, 30_000];
 
 function createShareDrain(session: Session) {
-  const inTurn = createQueue();
-  const leaveLast = latestOnly();
   let uploads = 0;
-  /** What couldn't be saved so far. */
+  /** Which upload was the last that tried a share. */
+  const triedBy = new WeakMap<CardedShare, number>();
+  /** What isn't saved so far. */
   let left: readonly CardedShare[] = [];
+  /** Pictures on their way, of which the queue doesn't tell. */
+  let sending: readonly CardedShare[] = [];
   /** Names the card that was opened last. */
   let opened = "";
 
   const isRefused = ({ token }: CardedShare) => shareCard(session, token).get().isRefused;
 
-  async function run(uploadsWhenAsked: number): Promise<void> {
+  function show(token: string, find: ShareLanding, isUpdate: boolean, error = ""): void {
+    if (!hasEnded(session)) landings.tell({ landing: { token, find, error }, isUpdate });
+  }
+
+  /** Looks what is in the queue, and opens the card of what is new. */
+  async function takeIn(): Promise<void> {
     const items = await awaitPendingFinds(() => !hasEnded(session));
     const known = left;
-    left = withCards(session, items, known);
-    const shares = left.filter((share) => !isRefused(share));
+    const waiting = withCards(session, items, known);
+    left = [...sending.filter((share) => !waiting.includes(share)), ...waiting];
+    const shares = waiting.filter((share) => !isRefused(share));
     const newest = shares.at(-1);
-    if (!newest || hasEnded(session)) return;
-
     // Else a share that can't be saved would come between the user and the app at every run.
-    const isNew = shares.some((share) => !known.includes(share));
-    // A share and a return to the app often come together: one attempt is for both.
-    if (!isNew && uploads > uploadsWhenAsked) return;
+    if (!newest || shares.every((share) => known.includes(share))) return;
+    opened = newest.token;
+    show(opened, landingFromPending(newest.item), false);
+  }
 
-    const { token } = newest;
-    if (isNew) opened = token;
-    const show = (find: ShareLanding, isUpdate: boolean, error = "") => {
-      if (token === opened && !hasEnded(session)) {
-        landings.tell({ landing: { token, find, error }, isUpdate });
-      }
-    };
-    if (isNew) show(landingFromPending(newest.item), false);
-    const { waiting, last } = await uploadShares(session, shares);
+  const waitingOf = (kind: ShareKind) =>
+    left.filter((share) => kindOf(share.item) === kind && !isRefused(share));
+
+  async function save(kind: ShareKind, uploadsWhenAsked: number): Promise<void> {
+    const shares = waitingOf(kind);
+    const newest = shares.at(-1);
+    // A share and a return to the app often come together: one attempt is for both.
+    const isTried = shares.every((share) => (triedBy.get(share) ?? 0) > uploadsWhenAsked);
+    if (!newest || isTried || hasEnded(session)) return;
+
+    const { token, item } = newest;
+    const isOpen = token === opened;
+    if (kind === "picture") sending = shares;
+    const { waiting, last } = await uploadShares(session, kind, shares);
+    if (kind === "picture") sending = [];
     uploads += 1;
+    for (const share of shares) triedBy.set(share, uploads);
     left = left.filter((share) => waiting.includes(share) || !shares.includes(share));
-    if (last) show(landingFromFind(last), true);
-    else show(landingFromPending(newest.item), true, "Could not save this yet.");
+    if (isOpen && last) show(token, landingFromFind(last), true);
+    else if (isOpen) show(token, landingFromPending(item), true, "Could not save this yet.");
+    // What it had in hand may be for the one who is in now.
+    if (hasEnded(session)) for (const other of drains.values()) void other();
   }
 
   /** Brings back what the user had shared before they left the last time; tells whether there was any. */
@@ -78,22 +94,43 @@ function createShareDrain(session: Session) {
     return bringSharesBack(session, account);
   }
 
-  async function tryAll(uploadsWhenAsked: number): Promise<void> {
-    await run(uploadsWhenAsked);
-    if (await bringBack()) await run(uploads);
-    if (!hasEnded(session) && !left.every(isRefused)) throw new Error("Some shares wait");
+  /** Tries in turn, and again after each pause while something waits; settles after the first try. */
+  function createTries(kind: ShareKind, tryOnce: (uploadsWhenAsked: number) => Promise<void>) {
+    const inTurn = createQueue();
+    const leaveLast = latestOnly();
+    return (): Promise<void> => {
+      const isLatest = leaveLast();
+      return new Promise((tried) => {
+        const tryOn = async () => {
+          const uploadsWhenAsked = uploads;
+          if (!isLatest()) return;
+          await inTurn(() => tryOnce(uploadsWhenAsked)).finally(tried);
+          if (!hasEnded(session) && waitingOf(kind).length > 0) throw new Error("Some wait");
+        };
+        askAgain(PAUSES_MS, tryOn).catch(() => {});
+      });
+    };
   }
 
-  /** Settles after the first try. */
-  return (): Promise<void> => {
-    const isLatest = leaveLast();
-    return new Promise((tried) => {
-      const tryOn = async () => {
-        const uploadsWhenAsked = uploads;
-        if (isLatest()) await inTurn(() => tryAll(uploadsWhenAsked)).finally(tried);
-      };
-      askAgain(PAUSES_MS, tryOn).catch(() => {});
-    });
+  // On a narrow line a picture takes minutes, and nothing small waits for that.
+  const savePictures = createTries("picture", (uploadsWhenAsked) =>
+    save("picture", uploadsWhenAsked),
+  );
+  const saveSmall = createTries("small", async (uploadsWhenAsked) => {
+    await takeIn();
+    await save("small", uploadsWhenAsked);
+    if (!(await bringBack())) return;
+    await takeIn();
+    void savePictures();
+    await save("small", uploadsWhenAsked);
+  });
+
+  /** Settles once what shows was tried. */
+  return async (): Promise<void> => {
+    await saveSmall();
+    const pictures = savePictures();
+    const shown = left.find(({ token }) => token === opened);
+    if (shown && kindOf(shown.item) === "picture") await pictures;
   };
 }
 
@@ -102,14 +139,12 @@ const drains = new Map<string, ReturnType<typeof createShareDrain>>();
 onSessionEnd(({ deviceKey }) => drains.delete(deviceKey));
 
 /**
- * Saves everything that was shared into the app, and shows the newest of it. The runs of one session take turns;
- * a share that can't be saved waits in the queue for the next one.
+ * Saves everything that was shared into the app, what is small before the pictures, and shows the newest of it. The
+ * runs of one session take turns; a share that can't be saved waits in the queue for the next one.
  */
 export async function drainShares(session: Session | null): Promise<void> {
   if (!session || hasEnded(session)) return;
   const drain = drains.get(session.deviceKey) ?? createShareDrain(session);
   drains.set(session.deviceKey, drain);
   await drain();
-  // What it had in hand may be for the one who is in now.
-  if (hasEnded(session)) for (const other of drains.values()) void other();
 }

@@ -1,3 +1,4 @@
+import { wait } from "../../platform/wait";
 import { listFinds } from "../../services/finds/finds-client";
 import {
   dice,
@@ -9,6 +10,8 @@ import {
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
+
+const PHOTO = "/9j/4AAQ";
 
 const PEOPLE = ["leo@kiru.example", "zoya@kiru.example"] as const;
 
@@ -45,6 +48,17 @@ function startApp(texts: Record<string, string>) {
   };
 }
 
+/** Has photos take up to a minute to go up, unless the network is calm. */
+function slowPhotos(roll: () => number, network: { isCalm: boolean }): void {
+  const calls = jest.mocked(globalThis.fetch);
+  const reachServer = calls.getMockImplementation();
+  calls.mockImplementation(async (url, options) => {
+    const isPhoto = String(options?.body).includes(PHOTO);
+    if (isPhoto && !network.isCalm) await wait(roll() * 60_000);
+    return reachServer?.(url, options) ?? Response.error();
+  });
+}
+
 /** Two people share things on one phone, and say something of them, while the app is ended again and again. */
 test.each(walkSeeds())(
   "walk %i: each share is saved once, for its user, as they said",
@@ -53,6 +67,7 @@ test.each(walkSeeds())(
     const { signIn, controls, ...server } = startServer(PEOPLE[0]);
     keepServerInTime(controls);
     const network = slowNetwork(roll);
+    slowPhotos(roll, network);
     const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
     /** By text: whose it is, and its note; null when that had no time to reach the server. */
@@ -125,7 +140,8 @@ test.each(walkSeeds())(
         const text = `Share ${step}`;
         shared.set(text, { owner, note: "", token: "" });
         const waiting = JSON.parse(app.stored.get("pending_finds") || "[]");
-        app.stored.set("pending_finds", JSON.stringify([...waiting, { text }]));
+        const share = { text, ...(roll() < 0.3 && { image_b64: PHOTO }) };
+        app.stored.set("pending_finds", JSON.stringify([...waiting, share]));
       } else if (what < 0.65) say(`note ${step}`);
       else if (what < 0.7) closeCard();
       else if (what < 0.8) await restart();

@@ -4,11 +4,13 @@ import { createFind, listFinds, type NewFind } from "../../services/finds/finds-
 import { dropShares } from "../../services/finds/left-shares";
 import { shareCard } from "../../services/finds/share-card";
 import {
+  changeSentSince,
   holdShares,
-  keepSentSince,
+  kindOf,
   type PendingFind,
   readPendingFinds,
   readSentSince,
+  type ShareKind,
 } from "../../services/finds/share-queue";
 import { ApiError, isRefusal } from "../../services/http/api-error";
 import { hasEnded } from "../../services/http/ended-sessions";
@@ -33,15 +35,19 @@ const CLOCKS_APART_MS = 5 * 60_000;
 const settled = new Set<string>();
 
 /**
- * Saves shares one after the other, with what was said of them, and takes them out of the queue; a failure
+ * Saves shares of one kind one after the other, with what was said of them, and takes them out of the queue; a failure
  * of one holds up none. Once the session has ended, the rest waits for its user.
  */
-export function uploadShares(session: Session, carded: CardedShare[]): Promise<Upload> {
+export function uploadShares(
+  session: Session,
+  kind: ShareKind,
+  carded: CardedShare[],
+): Promise<Upload> {
   const items = carded.map(({ item }) => item);
   const saving = holdShares(items, async () => {
     const shares = carded.map((share) => ({ share, wanted: wantedOf(share.item) }));
     const startedAt = serverNow();
-    const sentSince = await readSentSince();
+    const sentSince = await readSentSince(kind);
     const upload: Upload = { finds: [], waiting: [], last: null };
     let isUnclear = false;
 
@@ -49,7 +55,7 @@ export function uploadShares(session: Session, carded: CardedShare[]): Promise<U
     const known = sentSince > 0 ? await recentFinds(session, sentSince).catch(noneIfRefused) : [];
     const arrived = arrivedShares(shares, known);
 
-    await keepSentSince(session, startedAt);
+    await changeSentSince(session, kind, sentSince, startedAt);
     const done: PendingFind[] = [];
     const doneFinds: string[] = [];
     for (const sent of shares) {
@@ -80,7 +86,7 @@ export function uploadShares(session: Session, carded: CardedShare[]): Promise<U
     try {
       await dropShares(session, done);
       for (const id of doneFinds) settled.add(id);
-      if (!isUnclear) await keepSentSince(session, 0);
+      if (!isUnclear) await changeSentSince(session, kind, startedAt, 0);
     } catch {
       // The next run finds on the server what the store couldn't let go.
       upload.waiting = carded;
@@ -125,5 +131,11 @@ async function recentFinds(session: Session, sentSince: number): Promise<Find[]>
 /** Saves what is in the queue now, and shows nothing of it. */
 export async function flushPendingFinds(session: Session): Promise<Upload["finds"]> {
   if (!session.deviceKey) return [];
-  return (await uploadShares(session, withCards(session, await readPendingFinds()))).finds;
+  const shares = withCards(session, await readPendingFinds());
+  const finds: Upload["finds"] = [];
+  for (const kind of new Set(shares.map(({ item }) => kindOf(item)))) {
+    const ofKind = shares.filter(({ item }) => kindOf(item) === kind);
+    finds.push(...(await uploadShares(session, kind, ofKind)).finds);
+  }
+  return finds;
 }

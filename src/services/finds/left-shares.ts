@@ -9,6 +9,7 @@ import {
   changeQueue,
   exceptInHand,
   isSameItem,
+  kindOf,
   type PendingFind,
   parseQueue,
   readSentSince,
@@ -57,11 +58,17 @@ export const dropShares = (session: Session, saved: PendingFind[]): Promise<void
 const notYetIn = (others: PendingFind[], items: PendingFind[]): PendingFind[] =>
   items.filter((item) => !others.some((other) => isSameItem(other, item)));
 
+/** The first of the times that are known, 0 for none. */
+function earliest(times: number[]): number {
+  const first = Math.min(...times.filter((time) => time > 0));
+  return Number.isFinite(first) ? first : 0;
+}
+
 /** Sets aside what the user of the session has shared: it is for nobody else. */
 export const setSharesAside = (session: Session, account: string): Promise<void> =>
   sharesInTurn(async () => {
     const left = await readLeftShares();
-    const sent_since = await readSentSince();
+    const sent_since = earliest([await readSentSince("small"), await readSentSince("picture")]);
     await changeQueue(async (items) => {
       const mark = sessionMark(session);
       const before = left.filter((shares) => shares.session === mark);
@@ -71,7 +78,9 @@ export const setSharesAside = (session: Session, account: string): Promise<void>
       if (items.length > 0) await writeLeftShares([...left, shares]);
       return [];
     });
-    if (sent_since > 0) await writeSentSince(0);
+    if (sent_since === 0) return;
+    await writeSentSince("small", 0);
+    await writeSentSince("picture", 0);
   });
 
 /** Whether nobody knows yet whose the shares of a session are. */
@@ -102,9 +111,10 @@ export const bringSharesBack = (session: Session, account: string): Promise<bool
     const back = own.flatMap(({ items }) => exceptInHand(items));
     if (hasEnded(session) || back.length === 0) return false;
 
-    const times = [await readSentSince(), ...own.map(({ sent_since }) => sent_since)];
-    const sentSince = Math.min(...times.filter((time) => time > 0));
-    await writeSentSince(Number.isFinite(sentSince) ? sentSince : 0);
+    const times = own.map(({ sent_since }) => sent_since);
+    for (const kind of new Set(back.map(kindOf))) {
+      await writeSentSince(kind, earliest([await readSentSince(kind), ...times]));
+    }
     await changeQueue((items) => [...notYetIn(items, back), ...items]);
     for (const shares of own) shares.items = without(shares.items, back);
     await writeLeftShares(left);

@@ -84,14 +84,14 @@ test("shares that were set aside come back with their user alone, before the new
     settings_json: '{"app_shares_sent_since":"5"}',
   });
   await setSharesAside(session, "u1");
-  expect([stored.get(KEY), await readSentSince()]).toEqual(["[]", 0]);
+  expect([stored.get(KEY), await readSentSince("small")]).toEqual(["[]", 0]);
 
   stored.set(KEY, JSON.stringify([soup]));
   expect(await bringSharesBack(sessionOf("phone-2"), "u2")).toBe(false);
   expect(await readPendingFinds()).toEqual([soup]);
 
   expect(await bringSharesBack(sessionOf("phone-3"), "u1")).toBe(true);
-  expect([await readPendingFinds(), await readSentSince()]).toEqual([[spokenOf, soup], 5]);
+  expect([await readPendingFinds(), await readSentSince("small")]).toEqual([[spokenOf, soup], 5]);
   expect(await bringSharesBack(sessionOf("phone-3"), "u1")).toBe(false);
 });
 

@@ -157,19 +157,36 @@ export const changeShare = (before: PendingFind, now: PendingFind): Promise<void
     }),
   );
 
+/** A picture can take minutes to go up: what is small is sent beside the pictures, and waits for none. */
+export type ShareKind = "small" | "picture";
+
+export const kindOf = ({ image_b64 }: PendingFind): ShareKind => (image_b64 ? "picture" : "small");
+
+const SENT_SINCE = { small: OWN_KEYS.sharesSentSince, picture: OWN_KEYS.picturesSentSince };
+
 /**
- * From when on the server may have got items that are still in the queue, because no answer has told;
+ * From when on the server may have got items of a kind that are still in the queue, because no answer has told;
  * 0 when there are none.
  */
-export const readSentSince = async (): Promise<number> =>
-  Number(await readText(OWN_KEYS.sharesSentSince)) || 0;
+export const readSentSince = async (kind: ShareKind): Promise<number> =>
+  Number(await readText(SENT_SINCE[kind])) || 0;
 
-export const writeSentSince = (time: number) =>
-  writeText(OWN_KEYS.sharesSentSince, time > 0 ? String(time) : "");
+export const writeSentSince = (kind: ShareKind, time: number) =>
+  writeText(SENT_SINCE[kind], time > 0 ? String(time) : "");
 
-export const keepSentSince = (session: Session, time: number): Promise<void> =>
+/**
+ * Leaves the time alone when it isn't the known one any more: older pictures can come back with their user while
+ * others go up.
+ */
+export const changeSentSince = (
+  session: Session,
+  kind: ShareKind,
+  known: number,
+  time: number,
+): Promise<void> =>
   sharesInTurn(async () => {
-    if (!hasEnded(session) && time !== (await readSentSince())) await writeSentSince(time);
+    if (hasEnded(session) || known === time) return;
+    if (known === (await readSentSince(kind))) await writeSentSince(kind, time);
   });
 
 /** For what can't be kept for its user: it is for nobody else. */
