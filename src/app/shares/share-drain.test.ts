@@ -178,6 +178,25 @@ test("what the server refuses is sent again by a press alone, or after the next 
   expect(sent()).toBe(5);
 });
 
+test("a share that a proxy has refused is sent again at the next chances, though not for ever", async () => {
+  const { controls, drain, waiting } = start(tea);
+  const sent = () => controls.requests().length;
+  controls.answerNext({ path: FINDS, method: "POST", status: 403, text: "<p>No</p>" });
+  await drain();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect([sent(), waiting()]).toEqual([1, [tea]]);
+  await drain();
+  expect([sent(), waiting()]).toEqual([2, []]);
+
+  const other = start(soup);
+  other.controls.answerNext({ path: FINDS, method: "POST", status: 403, times: 10 });
+  for (let chance = 0; chance < 6; chance += 1) await other.drain();
+  expect(other.controls.requests()).toHaveLength(3);
+  shareCard(other.session, other.cards[0].token).sendAgain();
+  await other.drain();
+  expect([other.controls.requests().length, other.waiting()]).toEqual([4, [soup]]);
+});
+
 test("a web page in place of the find loses no share", async () => {
   const { cards, controls, drain, waiting } = start(tea);
   controls.answerNext({ path: FINDS, method: "POST", text: "<p>Back soon</p>" });

@@ -127,6 +127,7 @@ function createShareDrain(session: Session) {
 
   /** Settles once what shows was tried. */
   return async (): Promise<void> => {
+    for (const { token } of left) shareCard(session, token).takeChance();
     await saveSmall();
     const pictures = savePictures();
     const shown = left.find(({ token }) => token === opened);

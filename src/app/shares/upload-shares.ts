@@ -31,6 +31,12 @@ interface Upload {
 /** By how much the clocks of phone and server may differ as long as the server hasn't told its own. */
 const CLOCKS_APART_MS = 5 * 60_000;
 
+/**
+ * By which the server says no to the share itself, like a picture that is too large. Whatever else is refused, as by
+ * something that stands before the server, may be taken later.
+ */
+const ABOUT_THE_SHARE = [400, 409, 413, 415, 422];
+
 /** The finds of shares that have left the queue: they speak for no other one. */
 const settled = new Set<string>();
 
@@ -78,7 +84,7 @@ export function uploadShares(
         doneFinds.push(find.id);
       } catch (failure) {
         upload.waiting.push(share);
-        if (isRefusal(failure)) card.refuse();
+        if (isRefusal(failure)) card.refuse(ABOUT_THE_SHARE.includes(failure.status));
         else isUnclear = true;
       }
     }

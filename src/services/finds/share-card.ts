@@ -9,6 +9,9 @@ import { changeShare, isSameItem, type PendingFind, type ShareChoices } from "./
 
 export const USUAL_MOOD = "reference";
 
+/** How often a share is sent by itself that is refused for what may pass. A photo costs its user each time. */
+const CHANCES = 3;
+
 interface Card {
   /** What was touched, or given to Save. */
   chosen: Partial<ShareChoices>;
@@ -16,8 +19,10 @@ interface Card {
   state: "" | "chosen" | "given";
   /** As it waits in the queue, with what was given of it. */
   share?: PendingFind;
-  /** The server has said no to the share: it is sent again by a press, or after the next start. */
+  /** There was a no to the share: it is sent again by a press, or after the next start. */
   isRefused?: boolean;
+  /** At how many more chances it is sent by itself all the same. */
+  chancesLeft?: number;
   /** What the share has become on the server, once it is there. */
   find?: Pick<ShareLanding, "id" | "note">;
 }
@@ -96,8 +101,16 @@ export function shareCard(session: Session, token: string) {
       if (!get().find) change({ find: { id, note } });
       return bringAlong();
     },
-    /** The server says no to the share. */
-    refuse: () => change({ isRefused: true }),
+    /** There is a no to the share: for good, or for a reason that may have passed by the next chance. */
+    refuse(isForGood: boolean) {
+      const { chancesLeft = CHANCES } = get();
+      change({ isRefused: true, chancesLeft: isForGood ? 0 : chancesLeft - 1 });
+    },
+    /** What was in its way may have gone. */
+    takeChance() {
+      const { chancesLeft = 0 } = get();
+      if (chancesLeft > 0) change({ isRefused: false });
+    },
     /** Its user asks for it once more. */
     sendAgain: () => change({ isRefused: false }),
     /** The share leaves the queue: gives it as it waited there. */
