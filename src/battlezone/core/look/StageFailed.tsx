@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useAsking } from "../../../ui/use-asking";
-import { DsButton } from "../stage-kit/stage-buttons";
 import { StageBlank } from "./StageBlank";
+import { ZonePress } from "./ZonePress";
 
 interface StageFailedProps {
   /** What isn't there: "Zones did not open". */
@@ -19,7 +19,7 @@ export function StageFailed({ title, error, onTryAgain }: StageFailedProps) {
         <StageBlank tone="failed" mark="failed" title={title} cue={error} />
       </View>
       <View style={styles.foot}>
-        <DsButton label="Try again" busy={isAsking} onPress={() => ask(onTryAgain)} />
+        <ZonePress isFilled label="Try again" isBusy={isAsking} onPress={() => ask(onTryAgain)} />
       </View>
     </>
   );
