@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useState } from "react";
-import { Animated, Dimensions, StyleSheet, useAnimatedValue } from "react-native";
+import { Animated, Dimensions, StyleSheet, useAnimatedValue, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { nativeDriver } from "../../../platform/drawing/animation";
 import { Beneath } from "../../../platform/drawing/beneath";
 import { HOME_GLOW_CANVAS } from "../../../ui/glow/glow";
@@ -7,6 +8,7 @@ import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { Hush } from "../../../ui/Hush";
 import { OnScreen } from "../../../ui/on-screen";
 import { useReduceMotion } from "../../../ui/reduce-motion";
+import { useSideBar } from "../../../ui/use-side-bar";
 import { CLOSE_MS, easeOut, SLIDE_MS } from "./slide-motion";
 
 interface SlideCoverProps {
@@ -26,6 +28,8 @@ export function SlideCover({ cover, children }: SlideCoverProps) {
   if (!isOpen && hasArrived) setArrived(false);
   const lessMotion = useReduceMotion();
   const offset = useAnimatedValue(Dimensions.get("window").width);
+  const { top } = useSafeAreaInsets();
+  const side = useSideBar();
 
   useLayoutEffect(() => {
     const { width } = Dimensions.get("window");
@@ -55,7 +59,10 @@ export function SlideCover({ cover, children }: SlideCoverProps) {
             { transform: [{ translateX: offset }], pointerEvents: isOpen ? "auto" : "none" },
           ]}
         >
-          <HomeGlowFill force />
+          {/* Where the app's own lies, which goes on beneath the phone's bars. */}
+          <View style={[StyleSheet.absoluteFill, { top: -top, left: -side }]}>
+            <HomeGlowFill force />
+          </View>
           {/* From the moment it begins to close, its camera and microphone rest. */}
           <OnScreen value={isOpen}>
             <Hush isHidden={!isOpen}>{isOpen ? cover : kept}</Hush>
