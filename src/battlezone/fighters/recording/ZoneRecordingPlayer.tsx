@@ -31,8 +31,8 @@ function Player({ recording, loadReplay, startPlaying = false }: ZoneRecordingPl
   const playback = usePlayback(replay.url, startPlaying, replay.askAgain);
   const { position, length } = playback;
   const people = peopleAt(replay.people, position);
-  // A wide screen is less high than a portrait video across all of it.
-  const maxWidth = Math.max(LEAST_WIDTH, usePageHeight() * PORTRAIT);
+  // Across a wide screen a portrait video would be higher than what a thread shows at once.
+  const maxWidth = Math.max(LEAST_WIDTH, usePageHeight() * THREAD_OF_PAGE * PORTRAIT);
   const title =
     people.length > 0 ? `${isolated(replay.zoneName)} · ${people.length}` : replay.zoneName;
   return (
@@ -63,6 +63,8 @@ function Player({ recording, loadReplay, startPlaying = false }: ZoneRecordingPl
   );
 }
 
+/** How much of a page's height its header and its field leave to the thread. */
+const THREAD_OF_PAGE = 0.65;
 /** What stands in the video's place needs so much. */
 const LEAST_WIDTH = 240;
 
