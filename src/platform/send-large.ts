@@ -23,7 +23,10 @@ export function sendLarge(
       if (lengthComputable && total > 0) onProgress(loaded / total);
     };
     request.onload = () => resolve({ status: request.status, text: request.responseText });
-    request.onerror = () => reject(new UploadFailure("network"));
+    const fail = () => reject(new UploadFailure("network"));
+    request.onerror = fail;
+    // So a phone tells that it found no way to the server in time.
+    request.ontimeout = fail;
     request.onloadend = () => clearTimeout(timer);
     request.send(body);
   });
