@@ -350,6 +350,16 @@ test("a share whose answer was lost is looked for before it is sent again", asyn
   expect(await saved()).toEqual(["Soup", tea.text, tea.text]);
 });
 
+test("nor is a photo saved twice whose answer an earlier version of the app has missed", async () => {
+  const { drain, loseAnswers, module, saved } = start(tea, photo);
+  loseAnswers(2);
+  await drain();
+  const settings_json = JSON.stringify({ app_shares_sent_since: String(Date.now()) });
+  await module.setItem("settings_json", settings_json);
+  await drain();
+  expect(await saved()).toEqual(["Sunset", tea.text]);
+});
+
 test("a share is saved after a lost answer also where nobody may list what is there", async () => {
   const { controls, loseAnswers, drain, saved, waiting } = start(tea);
   loseAnswers(1);

@@ -162,17 +162,24 @@ export type ShareKind = "small" | "picture";
 
 export const kindOf = ({ image_b64 }: PendingFind): ShareKind => (image_b64 ? "picture" : "small");
 
-const SENT_SINCE = { small: OWN_KEYS.sharesSentSince, picture: OWN_KEYS.picturesSentSince };
-
 /**
  * From when on the server may have got items of a kind that are still in the queue, because no answer has told;
- * 0 when there are none.
+ * 0 when there are none. Earlier versions kept one time for both.
  */
-export const readSentSince = async (kind: ShareKind): Promise<number> =>
-  Number(await readText(SENT_SINCE[kind])) || 0;
+async function readSentTimes(): Promise<Record<ShareKind, number>> {
+  const [small = "", picture = small] = (await readText(OWN_KEYS.sharesSentSince)).split(" ");
+  return { small: Number(small) || 0, picture: Number(picture) || 0 };
+}
 
-export const writeSentSince = (kind: ShareKind, time: number) =>
-  writeText(SENT_SINCE[kind], time > 0 ? String(time) : "");
+export const readSentSince = async (kind: ShareKind): Promise<number> =>
+  (await readSentTimes())[kind];
+
+/** For whoever has the turn. */
+export async function writeSentSince(kind: ShareKind, time: number): Promise<void> {
+  const times = await readSentTimes();
+  times[kind] = time;
+  await writeText(OWN_KEYS.sharesSentSince, `${times.small} ${times.picture}`);
+}
 
 /**
  * Leaves the time alone when it isn't the known one any more: older pictures can come back with their user while

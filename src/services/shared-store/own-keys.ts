@@ -7,7 +7,6 @@ export const OWN_KEYS = {
   leftKeys: "app_left_keys",
   leftShares: "app_left_shares",
   sharesSentSince: "app_shares_sent_since",
-  picturesSentSince: "app_pictures_sent_since",
   editedTexts: "app_edited_texts",
   choicesJson: "app_choices_json",
   placeAgreed: "app_place_agreed",
