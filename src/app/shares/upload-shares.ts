@@ -11,11 +11,14 @@ import {
   readPendingFinds,
   readSentSince,
   type ShareKind,
+  sharesInTurn,
 } from "../../services/finds/share-queue";
 import { ApiError, isRefusal } from "../../services/http/api-error";
 import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { allItems } from "../../services/http/walk-pages";
+import { OWN_KEYS } from "../../services/shared-store/own-keys";
+import { readText, writeText } from "../../services/shared-store/texts";
 import { arrivedShares } from "./arrived-shares";
 import { type CardedShare, withCards } from "./share-cards";
 
@@ -39,6 +42,20 @@ const ABOUT_THE_SHARE = [400, 409, 413, 415, 422];
 
 /** The finds of shares that have left the queue: they speak for no other one. */
 const settled = new Set<string>();
+
+/** More than can be made within the time that is looked through. */
+const MOST_SETTLED = 100;
+
+/** Also those from before the app's last start: one picture is like another. */
+const readSettled = async (): Promise<string[]> => [
+  ...new Set([...(await readText(OWN_KEYS.settledFinds)).split(" "), ...settled]),
+];
+
+const keepSettled = () =>
+  sharesInTurn(async () => {
+    const ids = await readSettled();
+    await writeText(OWN_KEYS.settledFinds, ids.slice(-MOST_SETTLED).join(" ").trim());
+  });
 
 /**
  * Saves shares of one kind one after the other, with what was said of them, and takes them out of the queue; a failure
@@ -92,6 +109,8 @@ export function uploadShares(
     try {
       await dropShares(session, done);
       for (const id of doneFinds) settled.add(id);
+      // Until the app ends, they are known without the store.
+      if (doneFinds.length > 0) await keepSettled().catch(() => {});
       if (!isUnclear) await changeSentSince(session, kind, startedAt, 0);
     } catch {
       // The next run finds on the server what the store couldn't let go.
@@ -131,7 +150,8 @@ async function recentFinds(session: Session, sentSince: number): Promise<Find[]>
       next_cursor: items.length < page.items.length ? null : page.next_cursor,
     };
   });
-  return finds.filter(({ id }) => !settled.has(id)).reverse();
+  const others = await readSettled();
+  return finds.filter(({ id }) => !others.includes(id)).reverse();
 }
 
 /** Saves what is in the queue now, and shows nothing of it. */

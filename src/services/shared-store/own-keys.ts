@@ -7,6 +7,7 @@ export const OWN_KEYS = {
   leftKeys: "app_left_keys",
   leftShares: "app_left_shares",
   sharesSentSince: "app_shares_sent_since",
+  settledFinds: "app_settled_finds",
   editedTexts: "app_edited_texts",
   choicesJson: "app_choices_json",
   placeAgreed: "app_place_agreed",
