@@ -174,26 +174,35 @@ test.each(walkSeeds())(
   },
 );
 
-test("a photo isn't taken for the one before it when the app ends after a failure", async () => {
-  const { session } = startServer(PEOPLE[0]);
-  const network = jest.mocked(globalThis.fetch);
-  const run = async ({ drainShares }: ReturnType<typeof startApp>) => {
-    void drainShares(session);
-    await jest.advanceTimersByTimeAsync(1000);
-  };
-  const photo = { source_app: "com.photos", image_b64: PHOTO };
-  const app = startApp({ pending_finds: JSON.stringify([photo]) });
-  await run(app);
-  expect(app.stored.get("pending_finds")).toBe("[]");
+test.each([true, false])(
+  "photos are saved once when the app ends beside the second, shared together: %p",
+  async (isTogether) => {
+    const { session } = startServer(PEOPLE[0]);
+    const network = jest.mocked(globalThis.fetch);
+    const reachServer = network.getMockImplementation() ?? fetch;
+    const run = async ({ drainShares }: ReturnType<typeof startApp>) => {
+      void drainShares(session);
+      await jest.advanceTimersByTimeAsync(1000);
+    };
+    const first = { source_app: "com.photos", image_b64: PHOTO };
+    const second = { ...first, image_b64: `${PHOTO}/8` };
+    network.mockImplementation((url, options) =>
+      String(options?.body).includes(second.image_b64)
+        ? new Promise(() => {})
+        : reachServer(url, options),
+    );
+    const app = startApp({ pending_finds: JSON.stringify(isTogether ? [first, second] : [first]) });
+    await run(app);
+    if (!isTogether) {
+      app.stored.set("pending_finds", JSON.stringify([second]));
+      await run(app);
+    }
+    expect(app.stored.get("pending_finds")).toBe(JSON.stringify([second]));
 
-  app.stored.set("pending_finds", JSON.stringify([{ ...photo, image_b64: `${PHOTO}/8` }]));
-  const reachServer = network.getMockImplementation();
-  network.mockRejectedValue(new TypeError("Network request failed"));
-  await run(app);
-  if (reachServer) network.mockImplementation(reachServer);
-  await run(startApp(Object.fromEntries(app.stored)));
-
-  const asked = listFinds(session);
-  await jest.advanceTimersByTimeAsync(10);
-  expect((await asked).items).toHaveLength(2);
-});
+    network.mockImplementation(reachServer);
+    await run(startApp(Object.fromEntries(app.stored)));
+    const asked = listFinds(session);
+    await jest.advanceTimersByTimeAsync(10);
+    expect((await asked).items).toHaveLength(2);
+  },
+);

@@ -79,13 +79,24 @@ export function uploadShares(
     const arrived = arrivedShares(shares, known);
 
     await changeSentSince(session, kind, sentSince, startedAt);
-    const done: PendingFind[] = [];
-    const doneFinds: string[] = [];
+    /** What is saved and still in the queue; a blank share has no find. */
+    let done: { share: CardedShare; item: PendingFind; findId?: string }[] = [];
+    const letGo = async () => {
+      await dropShares(
+        session,
+        done.map(({ item }) => item),
+      );
+      const findIds = done.flatMap(({ findId }) => findId ?? []);
+      done = [];
+      for (const id of findIds) settled.add(id);
+      // Until the app ends, they are known without the store.
+      if (findIds.length > 0) await keepSettled().catch(() => {});
+    };
     for (const sent of shares) {
       const { share, wanted } = sent;
       upload.last = null;
       if (!wanted.text && !wanted.image_b64) {
-        done.push(share.item);
+        done.push({ share, item: share.item });
         continue;
       }
       // Taken before the call: with the session, the cards are forgotten.
@@ -97,8 +108,9 @@ export function uploadShares(
         upload.finds.push(find);
         // Else what was said would be lost with the app.
         if (!(await card.arrive(find))) throw new ApiError(0, "");
-        done.push(card.leaveQueue() ?? share.item);
-        doneFinds.push(find.id);
+        done.push({ share, item: card.leaveQueue() ?? share.item, findId: find.id });
+        // The app may end while the next picture goes up. A full store is asked once more at the end.
+        if (kind === "picture") await letGo().catch(() => {});
       } catch (failure) {
         upload.waiting.push(share);
         if (isRefusal(failure)) card.refuse(ABOUT_THE_SHARE.includes(failure.status));
@@ -107,14 +119,11 @@ export function uploadShares(
     }
 
     try {
-      await dropShares(session, done);
-      for (const id of doneFinds) settled.add(id);
-      // Until the app ends, they are known without the store.
-      if (doneFinds.length > 0) await keepSettled().catch(() => {});
+      await letGo();
       if (!isUnclear) await changeSentSince(session, kind, startedAt, 0);
     } catch {
       // The next run finds on the server what the store couldn't let go.
-      upload.waiting = carded;
+      upload.waiting.push(...done.map(({ share }) => share));
     }
     return upload;
   });
