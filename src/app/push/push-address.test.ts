@@ -58,5 +58,9 @@ test("what is still sent to who has logged out doesn't reach the phone's next us
   logOutOffline();
   tellLineBack();
   await waitFor(() => expect(mockAddress).toBe(4));
+  // Once is enough.
+  tellLineBack();
+  await new Promise(setImmediate);
+  expect(mockAddress).toBe(4);
   stop();
 });

@@ -38,9 +38,15 @@ export async function registerRoomPush(session: Session): Promise<void> {
  */
 export function leaveRoomPush(): Stop | undefined {
   if (!canReceivePush()) return;
-  const leave = () => void leavePushToken().catch(() => {});
-  leave();
-  return onNewChance(leave);
+  let hasLeft = false;
+  const leave = async () => {
+    if (hasLeft) return;
+    await leavePushToken();
+    hasLeft = true;
+  };
+  const tryToLeave = () => void leave().catch(() => {});
+  tryToLeave();
+  return onNewChance(tryToLeave);
 }
 
 /** Google is asked over the network, too. A phone without its services never has an answer. */
