@@ -80,11 +80,10 @@ function faultOf(file, target) {
   return from.folder === to.folder || to.floor < from.floor ? "" : "which isn't below it";
 }
 
+const namesIn = (root) => readdirSync(root, { recursive: true }).map((name) => join(root, name));
+
 const wrong = [];
-const files = ["src", "server", "scripts"].flatMap((root) =>
-  readdirSync(root, { recursive: true }).map((name) => join(root, name)),
-);
-for (const name of files) {
+for (const name of ["src", "server", "scripts"].flatMap(namesIn)) {
   const [, file] =
     name.match(name.startsWith("scripts/") ? /^(.*)\.[cm]js$/ : /^(.*)\.tsx?$/) ?? [];
   if (!file || file === PROMISED || FOR_TESTS.test(file)) continue;
@@ -100,6 +99,16 @@ for (const name of files) {
     if (!PACKAGES.includes(found)) wrong.push(`${name} imports ${found}, as only src/platform may`);
   }
 }
+
+// Macs and Windows find names in any case: there "./rows" would bring Rows.tsx.
+const stems = new Map();
+for (const name of ["src", "server", "scripts", "preview", "e2e"].flatMap(namesIn)) {
+  const stem = name.replace(/(\.web)?\.\w+$/, "");
+  const known = stems.get(stem.toLowerCase()) ?? stem;
+  if (known !== stem) wrong.push(`${name} differs from ${known} by case alone`);
+  stems.set(stem.toLowerCase(), stem);
+}
+
 if (wrong.length > 0) {
   console.error(wrong.join("\n"));
   process.exit(1);

@@ -10,7 +10,7 @@ import { GlowButton } from "../../src/ui/glow/GlowButton";
 import { glowLook } from "../../src/ui/glow/glow-look";
 import { Text } from "../../src/ui/text";
 import { useReturn } from "../../src/ui/user-here";
-import { openRoom } from "../lab/screens/staged";
+import { openRoom } from "../lab/screens/stage";
 import type { BenchParts } from "./bench-part";
 
 /** Each page with a name of its own in the address is one more person in the room. */

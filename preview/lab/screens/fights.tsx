@@ -8,7 +8,7 @@ import type { Session } from "../../../src/services/http/session";
 import { hideGameTutorial } from "../../../src/ui/tutorials/tutorial-memory";
 import type { BenchParts } from "../../bench/bench-part";
 import { Staged } from "./Staged";
-import { inSeconds, openRoom, readWire, stage, stagedId } from "./staged";
+import { inSeconds, openRoom, readWire, stage, stagedId } from "./stage";
 
 type Battle = ReturnType<typeof battleRecord>;
 

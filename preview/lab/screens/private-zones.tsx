@@ -3,7 +3,7 @@ import { PrivateZoneScreen } from "../../../src/battlezone/zones/PrivateZoneScre
 import type { Session } from "../../../src/services/http/session";
 import type { BenchParts } from "../../bench/bench-part";
 import { Staged } from "./Staged";
-import { inSeconds, openRoom, readWire, stage, stagedId } from "./staged";
+import { inSeconds, openRoom, readWire, stage, stagedId } from "./stage";
 
 type Zone = ReturnType<typeof zoneRecord>;
 type Fights = ReturnType<typeof fightsRecord>;

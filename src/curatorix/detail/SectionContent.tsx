@@ -8,7 +8,7 @@ import { Pressable } from "../../ui/pressable";
 import { Text } from "../../ui/text";
 import { detailLook } from "./detail-look";
 import { quotedSummary } from "./quoted-summary";
-import type { Section } from "./sections";
+import type { Section } from "./sections-of";
 import { tagName } from "./tag-lines";
 import { type Takeaway, takeawayLine } from "./takeaway";
 

@@ -1,7 +1,7 @@
 import type { FindDetailModel } from "./find-detail-model";
 import { SectionCard, SectionCopy } from "./SectionCard";
 import { SectionContent } from "./SectionContent";
-import { sectionsOf } from "./sections";
+import { sectionsOf } from "./sections-of";
 import { useCopiedSection } from "./use-copied-section";
 
 interface SectionsProps {

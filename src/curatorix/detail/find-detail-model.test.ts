@@ -1,7 +1,7 @@
 import { DEMO_FIND_ID } from "../../services/finds/demo-find";
 import { readSingleFind } from "../../services/finds/find";
 import { buildModel } from "./find-detail-model";
-import { sectionsOf } from "./sections";
+import { sectionsOf } from "./sections-of";
 
 const modelOf = (sent: object) => buildModel(readSingleFind({ id: "7", ...sent }));
 const read = (payload: object, sent: object = {}) =>
