@@ -31,6 +31,8 @@ const sentBodies = () => server.mock.calls.map(([, options]) => JSON.parse(Strin
 
 beforeEach(() => {
   jest.spyOn(Date, "now").mockReturnValue(NOW);
+  // In India, on any day: London's own differs in summer.
+  jest.spyOn(Date.prototype, "getTimezoneOffset").mockReturnValue(-330);
   NativeModules.CalendarEvents = calendar;
   check.mockReset().mockResolvedValue(true);
   request.mockReset().mockResolvedValue("granted");
@@ -42,7 +44,7 @@ beforeEach(() => {
 test("the calendar is turned on at the server, and then uploaded", async () => {
   expect(await connectCalendar(session)).toBe("ready");
   expect(calendar.readEvents).toHaveBeenCalledWith(true);
-  expect(sentBodies()).toEqual([{ enabled: true }, { items: [event()], tz_offset_minutes: 0 }]);
+  expect(sentBodies()).toEqual([{ enabled: true }, { items: [event()], tz_offset_minutes: 330 }]);
 });
 
 test("the first 60 events with a title are uploaded, cut to what the server takes", async () => {
@@ -57,7 +59,7 @@ test("the first 60 events with a title are uploaded, cut to what the server take
 test("an empty calendar is told too", async () => {
   calendar.readEvents.mockResolvedValue(null);
   await refreshCalendar(session);
-  expect(sentBodies()).toEqual([{ items: [], tz_offset_minutes: 0 }]);
+  expect(sentBodies()).toEqual([{ items: [], tz_offset_minutes: 330 }]);
 });
 
 test("without the user's leave nothing is read, sent or written", async () => {
