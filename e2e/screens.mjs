@@ -20,7 +20,7 @@ const QUALITY = 0.8;
 /** What has just come takes no press. */
 const SETTLED_MS = 1500;
 
-installPackages();
+await installPackages();
 // Only now there is something to import from.
 const { default: chromium } = await import("../scripts/chromium.cjs");
 chromium.installChromium();

@@ -13,7 +13,7 @@ import {
 import { relative } from "node:path";
 import { installPackages } from "./install.mjs";
 
-installPackages();
+await installPackages();
 
 const OUT = "dist/android";
 const SCRIPT = "dist/phone.js";

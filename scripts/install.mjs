@@ -1,4 +1,5 @@
-import { execFileSync } from "node:child_process";
+import { spawn } from "node:child_process";
+import { once } from "node:events";
 import { existsSync, readFileSync } from "node:fs";
 
 const LOCK = "package-lock.json";
@@ -18,7 +19,7 @@ function isInstalled() {
 }
 
 /** Lets every command run from a bare checkout. */
-export function installPackages() {
+export async function installPackages() {
   const [major, minor] = process.versions.node.split(".").map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
     console.error(`KIRU ZOLT needs Node.js 20.19 or newer; this is ${process.versions.node}.`);
@@ -26,8 +27,13 @@ export function installPackages() {
   }
   if (isInstalled()) return;
   console.log("Installing what is missing…");
-  execFileSync("npm", ["ci", "--no-audit", "--no-fund"], {
+  const npm = spawn("npm", ["ci", "--include=dev", "--no-audit", "--no-fund"], {
     stdio: "inherit",
     shell: process.platform === "win32",
   });
+  // Asked to end, npm goes on for minutes, and at last takes away what the next install has brought.
+  process.once("exit", () => npm.kill("SIGKILL"));
+  process.once("SIGINT", () => process.exit(1));
+  const [code] = await once(npm, "exit");
+  if (code !== 0) process.exit(1);
 }

@@ -5,7 +5,7 @@ import { readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { installPackages } from "./install.mjs";
 
-installPackages();
+await installPackages();
 const { transformAsync } = await import("@babel/core");
 const { build } = await import("vite");
 

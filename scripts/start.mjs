@@ -7,7 +7,7 @@ if (process.env.npm_command) {
   setInterval(() => process.ppid !== shell && process.exit(), 1000).unref();
 }
 
-installPackages();
+await installPackages();
 // Beside the server: nobody waits for a font.
 spawn(process.execPath, ["scripts/fonts.cjs"], { detached: true, stdio: "ignore" }).unref();
 

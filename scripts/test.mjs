@@ -2,7 +2,7 @@ import { spawnSync } from "node:child_process";
 import { readFileSync } from "node:fs";
 import { installPackages } from "./install.mjs";
 
-installPackages();
+await installPackages();
 const { installChromium } = await import("./chromium.cjs");
 installChromium();
 

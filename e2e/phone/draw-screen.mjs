@@ -16,7 +16,7 @@ const size = { width: Number(WIDTH), height: Number(HEIGHT) };
 const [screen = "home", ...presses] = process.argv.slice(2);
 const lab = screen === "app" ? undefined : screen;
 
-installPackages();
+await installPackages();
 buildWhatIsOld();
 // Only now there is something to import from.
 const { default: chromium } = await import("../../scripts/chromium.cjs");
