@@ -27,6 +27,12 @@ String.prototype.matchAll = function* (pattern) {
   }
 };
 
+// Days and times read as in American English, whatever the machine's language.
+const { DateTimeFormat } = Intl;
+Intl.DateTimeFormat = function inEnglish(locale = "en-US", options) {
+  return new DateTimeFormat(locale, options);
+};
+
 // The preset's views lack the commands by which a pressed control draws its ripple.
 const views = jest.requireMock("react-native/Libraries/Components/View/ViewNativeComponent");
 views.Commands = { hotspotUpdate: jest.fn(), setPressed: jest.fn() };
