@@ -4,7 +4,8 @@ import { SourceMap } from "node:module";
 
 const BYTECODE = "dist/android/assets/index.android.bundle";
 const HERMESC = "node_modules/hermes-compiler/hermesc";
-const compiler = { linux: "linux64-bin", darwin: "osx-bin" }[process.platform as "linux"];
+const FOLDERS = { linux: "linux64-bin", darwin: "osx-bin", win32: "win64-bin" };
+const compiler = FOLDERS[process.platform as keyof typeof FOLDERS];
 
 /** Where a crash report says that a function of the build makes its first call: a place in the bytecode. */
 function firstCallOf(name: string, functionOffsets: number[]): number {

@@ -10,7 +10,7 @@ import {
   rmSync,
   writeFileSync,
 } from "node:fs";
-import { relative } from "node:path";
+import { relative, sep } from "node:path";
 import { installPackages } from "./install.mjs";
 
 await installPackages();
@@ -57,6 +57,6 @@ function mapToSources(scriptMap, bytecodeMap) {
   run(process.execPath, composer, scriptMap, bytecodeMap, "-o", bytecodeMap);
   const { debugId } = readJson(scriptMap);
   const { sources, ...map } = readJson(bytecodeMap);
-  const files = sources.map((file) => relative("", file));
+  const files = sources.map((file) => relative("", file).replaceAll(sep, "/"));
   writeFileSync(bytecodeMap, JSON.stringify({ ...map, debugId, sources: files }));
 }

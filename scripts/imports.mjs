@@ -1,6 +1,7 @@
 // The house has floors: a folder knows those below it, and neither those above it nor its neighbours.
 import { readdirSync, readFileSync } from "node:fs";
-import { dirname, join } from "node:path";
+import { sep } from "node:path";
+import { dirname, join } from "node:path/posix";
 
 /** From the bottom to the top. */
 const FLOORS = [
@@ -80,7 +81,8 @@ function faultOf(file, target) {
   return from.folder === to.folder || to.floor < from.floor ? "" : "which isn't below it";
 }
 
-const namesIn = (root) => readdirSync(root, { recursive: true }).map((name) => join(root, name));
+const namesIn = (root) =>
+  readdirSync(root, { recursive: true }).map((name) => join(root, ...name.split(sep)));
 
 const wrong = [];
 for (const name of ["src", "server", "scripts"].flatMap(namesIn)) {
