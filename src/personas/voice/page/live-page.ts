@@ -1,5 +1,5 @@
-import { buildSettings } from "../../../platform/app-life/build-settings";
 import { scriptText } from "../../../platform/script-text";
+import { LIVE_VOICE_ORIGIN } from "../../../services/http/api-servers";
 import { INTERVIEW_SCRIPT } from "./page-scripts";
 
 const LIGHT = {
@@ -24,7 +24,7 @@ interface LivePage {
 }
 
 /** The address that the page takes for its own. */
-export const LIVE_PAGE_URL = `${buildSettings.liveVoiceOrigin}/`;
+export const LIVE_PAGE_URL = `${LIVE_VOICE_ORIGIN}/`;
 
 /**
  * The page that talks with the user: it connects by itself, posts what happens, and is steered by
@@ -59,7 +59,7 @@ export function buildGeminiLiveHtml({
 (function () {
 ${INTERVIEW_SCRIPT}
 startInterview({
-  origin: ${scriptText(buildSettings.liveVoiceOrigin)},
+  origin: ${scriptText(LIVE_VOICE_ORIGIN)},
   token: ${scriptText(ephemeralToken)},
   model: ${scriptText(model)},
   firstName: ${scriptText(userFirstName || "there")}
