@@ -49,6 +49,19 @@ jest.mock("react-native-safe-area-context", () => {
   return safeArea;
 });
 
+// Tests hold whichever settings a company gives its builds. Addresses may end with a "/" there.
+jest.mock("./build-settings.json", () => ({
+  ...jest.requireActual("./build-settings.json"),
+  publicOrigin: "https://kiru-zolt.example/",
+  legacyApiUrls: ["http://203.0.113.20/"],
+  liveVoiceOrigin: "https://generativelanguage.googleapis.com/",
+  firebaseProjectId: "kirutype",
+  posthogApiKey: "",
+  sentryDsn: "",
+  sentryEnvironment: "production",
+  tutorialClipUrl: "https://www.youtube.com/watch?v=aqz-KE-bpKQ",
+}));
+
 // The phone's own views are drawn as elements of their names, and its files live in memory.
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 jest.mock("react-native-video", () => "Video");

@@ -58,13 +58,13 @@ const SMALLER_ENGINE = `{
 }`;
 
 /** What a build for phones leaves out, or has from elsewhere: crash reports, and the lab's screens. */
-const CHANGES = [
-  ['"sentryDsn": ""', '"sentryDsn": "https://key@reports.example/1"'],
+const CHANGES: [RegExp, string][] = [
+  [/"sentryDsn": ".*"/, '"sentryDsn": "https://key@reports.example/1"'],
   [
-    "pageParameter = _name => null",
+    /pageParameter = _name => null/,
     "pageParameter = (name) => ({ screen: labScreen })[name] ?? null",
   ],
-  ["labSafeMetrics = () => (", "labSafeMetrics = () => (labMetrics ?? "],
+  [/labSafeMetrics = \(\) => \(/, "labSafeMetrics = () => (labMetrics ?? "],
 ];
 
 let build: Script | undefined;
@@ -74,7 +74,7 @@ function readBuild(): Script {
   build ??= new Script(
     CHANGES.reduce(
       (script, [from, to]) => {
-        if (!script.includes(from)) throw new Error(`The phone's build has no ${from}`);
+        if (!from.test(script)) throw new Error(`The phone's build has no ${from}`);
         return script.replace(from, to);
       },
       readFileSync("dist/phone.js", "utf8"),
