@@ -17,7 +17,7 @@ const jest = (report, ...args) => [JEST, "--json", "--outputFile", report, ...ar
 /** Each proves something that the ones after it build on. */
 const STEPS = [
   ["Format and lint", BIOME, "check", "--error-on-warnings", "."],
-  ["Types on the phone", TSC, "-p", "tsconfig.json"],
+  ["Types on the phone", TSC, "-p", "tsconfig.phone.json"],
   ["Types in the browser", TSC, "-p", "tsconfig.web.json"],
   ["Directions of imports", "scripts/imports.mjs"],
   ["Scripts of web pages", "scripts/pages.mjs", "--check"],
