@@ -27,6 +27,9 @@ const HERMESC = {
 const run = (program, ...args) => execFileSync(program, args, { stdio: "inherit" });
 const readJson = (path) => JSON.parse(readFileSync(path, "utf8"));
 
+// Without one of the build settings the app wouldn't start, and only a phone would tell.
+run(process.execPath, "node_modules/typescript/bin/tsc", "-p", "tsconfig.phone.json");
+
 rmSync(OUT, { recursive: true, force: true });
 mkdirSync(`${OUT}/assets/fonts`, { recursive: true });
 
