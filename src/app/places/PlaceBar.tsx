@@ -73,7 +73,7 @@ interface PlaceTabProps {
 }
 
 function PlaceTab({ tab: { id, label, ems }, selected, onPlace }: PlaceTabProps) {
-  const { space, fontSize } = fitSelectedTab(useWindowDimensions(), ems);
+  const { space, hasMark, fontSize } = fitSelectedTab(useWindowDimensions(), ems);
   return (
     <ScalePressable
       role="tab"
@@ -83,7 +83,7 @@ function PlaceTab({ tab: { id, label, ems }, selected, onPlace }: PlaceTabProps)
       onPress={() => onPlace(id)}
       style={[styles.tab, selected && [styles.selected, space]]}
     >
-      <PlaceMark id={id} ink={homeOnGlow.ink} />
+      {(!selected || hasMark) && <PlaceMark id={id} ink={homeOnGlow.ink} />}
       {selected && (
         <Text numberOfLines={1} style={[styles.label, { fontSize }]}>
           {label}
