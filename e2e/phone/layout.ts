@@ -103,9 +103,12 @@ export function createLayout(screen: ScreenSize) {
       if (!known?.node.hasNewLayout()) continue;
       known.node.markLayoutSeen();
       const { left, top, width, height } = known.node.getComputedLayout();
-      // Android puts its pages side by side. What scrolls sideways begins at 0, from right to left too.
+      // Android puts its pages side by side.
       const before = parent?.view === "RNCViewPager" ? at * width : 0;
-      const x = view === "AndroidHorizontalScrollContentView" ? 0 : left + before;
+      // What scrolls sideways begins at 0, from right to left too. A row that is shorter than its room stays at
+      // the right edge there (AndroidHorizontalScrollContentViewShadowNode.cpp).
+      const isRow = view === "AndroidHorizontalScrollContentView" && screen.isRtl;
+      const x = isRow ? Math.max(0, left) : left + before;
       known.box = isDialog(known.drawn)
         ? { x: 0, y: 0, width, height }
         : { x, y: top, width, height };
