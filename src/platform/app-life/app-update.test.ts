@@ -1,4 +1,4 @@
-import { downloadFile } from "@dr.pogodin/react-native-fs";
+import { downloadFile, exists } from "@dr.pogodin/react-native-fs";
 import { NativeModules } from "react-native";
 import {
   downloadPackage,
@@ -10,7 +10,10 @@ import {
 jest.mock("@dr.pogodin/react-native-fs", () => ({
   CachesDirectoryPath: "/cache",
   downloadFile: jest.fn(),
+  exists: jest.fn(async () => true),
 }));
+
+const build = (versionCode: number) => ({ versionCode, apkUrl: "https://kiru.example/new.apk" });
 
 test("a package is fetched to where the installer can read it", async () => {
   const installer = { versionName: "1.2.0", versionCode: 12, installPackage: jest.fn() };
@@ -22,7 +25,7 @@ test("a package is fetched to where the installer can read it", async () => {
   });
   const onProgress = jest.fn();
 
-  await installPackage(await downloadPackage("https://kiru.example/13.apk", onProgress));
+  await installPackage(await downloadPackage(build(13), onProgress));
   expect(onProgress).toHaveBeenCalledWith(25);
   expect(installer.installPackage).toHaveBeenCalledWith(
     "/cache/update.apk",
@@ -30,7 +33,40 @@ test("a package is fetched to where the installer can read it", async () => {
   );
 
   result.statusCode = 404;
-  await expect(downloadPackage("https://kiru.example/14.apk", onProgress)).rejects.toThrow("(404)");
+  await expect(downloadPackage(build(14), onProgress)).rejects.toThrow("(404)");
+});
+
+test("a package is fetched once, however often its installation is left", async () => {
+  const installer = { installPackage: jest.fn() };
+  NativeModules.AppUpdate = installer;
+  const fetching = jest.mocked(downloadFile).mockReset();
+  const answer = (statusCode: number) =>
+    fetching.mockReturnValueOnce({
+      jobId: 1,
+      promise: Promise.resolve({ jobId: 1, statusCode, bytesWritten: 8 }),
+    });
+  /** How often it has been fetched after that try. */
+  const install = async (versionCode: number) => {
+    await downloadPackage(build(versionCode), jest.fn())
+      .then(installPackage)
+      .catch(() => {});
+    return fetching.mock.calls.length;
+  };
+
+  answer(200);
+  expect([await install(20), await install(20)]).toEqual([1, 1]);
+  // The same address has a newer build, which doesn't come through at first.
+  answer(500);
+  answer(200);
+  expect([await install(21), await install(21), await install(21)]).toEqual([2, 3, 3]);
+  // Android has cleared the cache.
+  jest.mocked(exists).mockResolvedValueOnce(false);
+  answer(200);
+  expect([await install(21), await install(21)]).toEqual([4, 4]);
+  // The installer can't read it.
+  installer.installPackage.mockRejectedValueOnce(new Error("Invalid package"));
+  answer(200);
+  expect([await install(21), await install(21), await install(21)]).toEqual([4, 5, 5]);
 });
 
 test.each([

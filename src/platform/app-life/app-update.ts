@@ -1,6 +1,7 @@
-import { CachesDirectoryPath, downloadFile } from "@dr.pogodin/react-native-fs";
+import { CachesDirectoryPath, downloadFile, exists } from "@dr.pogodin/react-native-fs";
 import { NativeModules } from "react-native";
 import { constantOf, type WithConstants } from "../constant-of";
+import { answerOr } from "../native-answer";
 
 interface InstalledBuild {
   versionName: string;
@@ -30,23 +31,37 @@ export function installedVersionCode(): number {
   return code;
 }
 
-/** Fetches a package to the phone, and gives its path. */
+/** The build whose package waits for the installer: whoever has left that doesn't load it again. */
+let loaded: number | undefined;
+
+/** Fetches the package of a build to the phone, and gives its path. */
 export async function downloadPackage(
-  url: string,
+  { versionCode, apkUrl }: { versionCode: number; apkUrl: string },
   onProgress: (percent: number) => void,
 ): Promise<string> {
   const path = `${CachesDirectoryPath}/update.apk`;
+  // Android may have cleared the cache.
+  if (versionCode === loaded && (await answerOr(false, exists(path)))) return path;
+  loaded = undefined;
   const { promise } = downloadFile({
-    fromUrl: url,
+    fromUrl: apkUrl,
     toFile: path,
     progressInterval: 250,
     progress: ({ bytesWritten, contentLength }) => onProgress((100 * bytesWritten) / contentLength),
   });
   const { statusCode } = await promise;
   if (statusCode !== 200) throw new Error(`The new build can't be fetched (${statusCode})`);
+  loaded = versionCode;
   return path;
 }
 
 /** Opens the system's installer. It ends this app when the user agrees. */
-export const installPackage = async (path: string) =>
-  native()?.installPackage(path, FILE_PROVIDER_AUTHORITY);
+export async function installPackage(path: string): Promise<void> {
+  try {
+    await native()?.installPackage(path, FILE_PROVIDER_AUTHORITY);
+  } catch (failure) {
+    // The package may be damaged.
+    loaded = undefined;
+    throw failure;
+  }
+}

@@ -15,7 +15,7 @@ const STEP_MS = 120;
 
 /** There is no package to fetch: only the time passes. */
 export async function downloadPackage(
-  _url: string,
+  _build: object,
   onProgress: (percent: number) => void,
 ): Promise<string> {
   for (let percent = 0; percent <= 100; percent += 4) {

@@ -93,7 +93,10 @@ test("an accepted build is fetched and installed, or offered again", async () =>
   await waitFor(() => expect(installPackage).toHaveBeenCalledWith("/cache/8.apk"));
   stop();
   expect(download).toHaveBeenCalledTimes(1);
-  expect(download).toHaveBeenCalledWith(newer.apkUrl, expect.anything());
+  expect(download).toHaveBeenCalledWith(
+    expect.objectContaining({ apkUrl: newer.apkUrl }),
+    expect.anything(),
+  );
   expect(seen.map((status) => ("progress" in status ? status.progress : status.kind))).toEqual([
     ...["available", 0, 0, 0, 42, 100, 100],
   ]);

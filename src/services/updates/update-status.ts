@@ -96,7 +96,8 @@ function offer(build: Build, hasFailed = false): void {
   status.set({ kind: "available", whatsNew, forceUpdate: false, snoozed: isSnoozed, hasFailed });
 }
 
-async function update({ apkUrl, whatsNew, forceUpdate }: Build): Promise<void> {
+async function update(build: Build): Promise<void> {
+  const { whatsNew, forceUpdate } = build;
   offered = null;
   isSnoozed = false;
   const show = (percent: number) => {
@@ -104,7 +105,7 @@ async function update({ apkUrl, whatsNew, forceUpdate }: Build): Promise<void> {
     status.set({ kind: "downloading", progress, forceUpdate, whatsNew });
   };
   show(0);
-  const path = await downloadPackage(apkUrl, show);
+  const path = await downloadPackage(build, show);
   show(100);
   // Who reads elsewhere meanwhile would see no installer, and be offered the build once more.
   await inFront();
