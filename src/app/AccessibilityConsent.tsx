@@ -9,8 +9,8 @@ import {
 import {
   ACCESSIBILITY_ACCEPT_LABEL,
   ACCESSIBILITY_DECLINE_LABEL,
-  ACCESSIBILITY_DISCLOSURE_PARAGRAPHS,
   ACCESSIBILITY_DISCLOSURE_TITLE,
+  accessibilityParagraphs,
 } from "../services/grants/accessibility-disclosure";
 import { BoardButton } from "../ui/board/BoardButton";
 import { BoardPanel, useBoardPanel } from "../ui/board/BoardPanel";
@@ -50,7 +50,7 @@ function Disclosure() {
           <Text role="heading" style={[styles.title, { color: board.ink }]}>
             {ACCESSIBILITY_DISCLOSURE_TITLE}
           </Text>
-          {ACCESSIBILITY_DISCLOSURE_PARAGRAPHS.map((paragraph) => (
+          {accessibilityParagraphs().map((paragraph) => (
             <Text key={paragraph} style={[styles.paragraph, { color: board.ink }]}>
               {paragraph}
             </Text>

@@ -1,5 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
+import { NativeModules, Platform } from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { pass, press } from "../../ui/testing";
 import { GrantGuideStep } from "./GrantGuideStep";
@@ -61,3 +62,18 @@ test("the guide to accessibility is the consent itself", async () => {
   expect(module.openAccessibilitySettings).toHaveBeenCalledTimes(1);
   expect(stored.get("chat_capture_enabled")).toBe("true");
 });
+
+test.each([
+  [32, false, 0],
+  [33, false, 1],
+  [33, true, 0],
+])(
+  "Android %d, a build from the store: %j, ways past the lock of accessibility: %d",
+  async (version, playStore, ways) => {
+    jest.spyOn(Platform, "Version", "get").mockReturnValue(version);
+    NativeModules.AppConfig = { playStore };
+    await show({ grant: "accessibility" });
+    expect(screen.queryAllByText(/Allow restricted settings/)).toHaveLength(ways);
+    NativeModules.AppConfig = undefined;
+  },
+);

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { ACCESSIBILITY_DISCLOSURE_PARAGRAPHS } from "../../services/grants/accessibility-disclosure";
+import { accessibilityParagraphs } from "../../services/grants/accessibility-disclosure";
 import type { GrantKind } from "../../services/grants/grants";
 import { BoardButton } from "../../ui/board/BoardButton";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -43,8 +43,7 @@ export function GrantGuideStep({
   onDontAskAgain,
 }: GrantGuideStepProps) {
   const { isOpening, check, open } = useGrantGuide(grant, onGranted);
-  const paragraphs =
-    grant === "accessibility" ? ACCESSIBILITY_DISCLOSURE_PARAGRAPHS : [description];
+  const paragraphs = grant === "accessibility" ? accessibilityParagraphs() : [description];
 
   return (
     <SetupPage

@@ -14,5 +14,7 @@ export const roomNotices = createStore<RoomNotice[]>([]);
 
 export const isPlayStoreBuild = () => buildKind.get().playStore;
 
+export const mayLockAccessibility = () => false;
+
 export const showRoomNotice = (title: string, body: string, link: string) =>
   roomNotices.set([...roomNotices.get(), { title, body, link }]);
