@@ -39,14 +39,15 @@ export function keepServerInTime({ setTime }: LocalServer["controls"]): void {
   });
 }
 
-/** Keeps calls to the server on their way; the answer lets them go on. */
-export function holdCalls(method: string, path: string): () => void {
+/** Keeps calls to the server on their way, or those alone that tell something; the answer lets them go on. */
+export function holdCalls(method: string, path: string, told = ""): () => void {
   let letGo = () => {};
   const held = new Promise<void>((resolve) => {
     letGo = resolve;
   });
   reroute((reachServer) => async (url, options) => {
-    if (options?.method === method && String(url).endsWith(path)) await held;
+    const isMeant = options?.method === method && String(url).endsWith(path);
+    if (isMeant && String(options.body).includes(told)) await held;
     return reachServer(url, options);
   });
   return letGo;

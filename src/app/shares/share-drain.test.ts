@@ -21,21 +21,6 @@ const photo = { text: "Sunset", image_b64: "/9j/4AAQ" };
 beforeEach(() => jest.useFakeTimers({ advanceTimers: true }));
 afterEach(() => jest.useRealTimers());
 
-/** Keeps photos on their way to the server; the answer lets them arrive. */
-function holdPhotos(): () => void {
-  const calls = jest.mocked(globalThis.fetch);
-  const reachServer = calls.getMockImplementation();
-  let letGo = () => {};
-  const held = new Promise<void>((resolve) => {
-    letGo = resolve;
-  });
-  calls.mockImplementation(async (url, options) => {
-    if (String(options?.body).includes(photo.image_b64)) await held;
-    return reachServer?.(url, options) ?? Response.error();
-  });
-  return letGo;
-}
-
 let stopHearing = () => {};
 
 /** A newcomer's phone with something shared into it; `cards` are what is shown, one after the other. */
@@ -111,7 +96,7 @@ test("shares are saved in their order, and the newest shows", async () => {
 
 test("what is small goes before a photo, and waits for none that is on its way", async () => {
   const { cards, drain, saved, share, waiting } = start(photo, soup);
-  const letGo = holdPhotos();
+  const letGo = holdCalls("POST", FINDS, photo.image_b64);
   await drain();
   expect([await saved(), cards.at(-1)?.find.title]).toEqual([["Soup"], "Soup"]);
 
