@@ -1,7 +1,7 @@
 import { waitFor } from "@testing-library/react-native";
 import { AppState, NativeModules, PermissionsAndroid } from "react-native";
 import { keyboardHeight } from "../platform/keyboard";
-import { fakeKeyboardSide } from "../platform/testing";
+import { comeBack, fakeKeyboardSide } from "../platform/testing";
 import { revokeDeviceKey } from "../services/account/account-client";
 import { storeSession } from "../services/account/signed-in";
 import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
@@ -22,32 +22,23 @@ import { GRANTS_DISMISSED, signedInPhone } from "./testing";
 
 const MANIFEST = "/download/version.json";
 
-/** Lets the app come back to the front. */
-function watchReturns(): () => void {
-  const hearing = jest.spyOn(AppState, "addEventListener");
-  return () => {
-    for (const [event, hear] of hearing.mock.calls) if (event === "change") hear("active");
-  };
-}
-
 test("an update that was put off comes back when the app can't be used without it", async () => {
   NativeModules.AppUpdate = { versionName: "1.9", versionCode: 7 };
   fakeKeyboardSide();
   const { controls } = startServer();
   controls.answerNext({ path: MANIFEST, body: { versionCode: 8 }, times: 9 });
-  const comeBack = watchReturns();
   const shell = createShell();
   const stop = startListeners(shell);
   shell.ready.set(true);
 
   await waitFor(() => expect(getUpdateStatus().kind).toBe("available"));
   dismissUpdate();
-  comeBack();
+  await comeBack();
 
   const data = { ...DEFAULT_APP_CONFIG.data, min_app_version: "2.0" };
   shell.appConfig.set({ version: 2, data });
   expect(isUpdatePromptVisible()).toBe(false);
-  comeBack();
+  await comeBack();
   await waitFor(() => expect(isUpdatePromptVisible()).toBe(true));
   expect(controls.requests().filter(({ path }) => path === MANIFEST)).toHaveLength(2);
   stop();
@@ -102,13 +93,12 @@ test("who logs in after a store that gave no answer sees the settings that the k
     haptic_enabled: "true",
   });
   await patchUserConfig(session, { haptic_enabled: true });
-  const comeBack = watchReturns();
   const stop = startListeners(shell);
   shell.ready.set(true);
 
   await storeSession(session);
   await finishLogin(shell, session);
-  comeBack();
+  await comeBack();
   await waitFor(() => expect(shell.config.get().haptic_enabled).toBe(true));
   stop();
   await shell.drainShares();
@@ -116,7 +106,6 @@ test("who logs in after a store that gave no answer sees the settings that the k
 
 test("a return shows what was set on another phone, and leads who was put out to the login", async () => {
   const { shell, controls } = signedInPhone("asha@kiru.example", GRANTS_DISMISSED);
-  const comeBack = watchReturns();
   const stop = startListeners(shell);
   await startShell(shell, new AbortController().signal);
   const session = storedSession(shell.config.get());
@@ -124,11 +113,11 @@ test("a return shows what was set on another phone, and leads who was put out to
   const isOn = shell.config.get().haptic_enabled;
   const otherPhone = { ...session, deviceKey: controls.signIn("asha@kiru.example") };
   await patchUserConfig(otherPhone, { haptic_enabled: !isOn });
-  comeBack();
+  await comeBack();
   await waitFor(() => expect(shell.config.get().haptic_enabled).toBe(!isOn));
 
   await revokeDeviceKey(session);
-  comeBack();
+  await comeBack();
   // Only once the server has said so for some seconds.
   await waitFor(
     () => expect(shell.navigation.get().overlay).toEqual({ kind: "login", isPutOut: true }),

@@ -1,5 +1,5 @@
 import { waitFor } from "@testing-library/react-native";
-import { AppState } from "react-native";
+import { comeBack } from "../platform/testing";
 import { onboardSelfPersona } from "../services/persona/persona-client";
 import { serverData } from "../services/server-data/server-data";
 import { startListeners } from "./listeners";
@@ -43,10 +43,9 @@ test.each<[string, object, (state: ShellState) => ShellState]>([
   await finishLogin(shell, session);
   expect(shell.navigation.get().overlay.kind).toBe("none");
 
-  const hearing = jest.spyOn(AppState, "addEventListener");
   const stop = startListeners(shell);
   shell.ready.set(true);
-  for (const [event, hear] of hearing.mock.calls) if (event === "change") hear("active");
+  await comeBack();
   navigate(shell, go);
   await waitFor(() => expect(shell.config.get().interests_setup_done).toBe(false));
   await waitFor(() => expect(shell.navigation.get().overlay).toMatchObject(overlay));
