@@ -18,6 +18,10 @@ afterEach(failByComplaints);
 // Some come only as the last screen goes.
 afterAll(failByComplaints);
 
+// What the app would do seconds later, like asking once more, keeps no worker whose tests are over.
+const { setTimeout } = globalThis;
+globalThis.setTimeout = (...timer) => setTimeout(...timer).unref();
+
 // What the phone's engine finds by `matchAll` has no named groups.
 const { matchAll } = String.prototype;
 String.prototype.matchAll = function* (pattern) {
