@@ -12,6 +12,7 @@ import { DsSurface } from "../../src/ui/ds/DsSurface";
 import { DsText } from "../../src/ui/ds/DsText";
 import { DsTextField } from "../../src/ui/ds/DsTextField";
 import { homeOnGlow } from "../../src/ui/glow/glow";
+import { homeLook } from "../../src/ui/look/home-look";
 
 const nothing = () => {};
 
@@ -132,7 +133,7 @@ export const dsSpecimens = [
         <DsScreenHeader title="Rooms" />
         <DsScreenHeader
           title="Your own voice in every chat"
-          titleColor="#FF4D6D"
+          titleColor={homeLook.coral}
           signature="Kiru"
           onBack={nothing}
           trailing={<DsText>3 new</DsText>}

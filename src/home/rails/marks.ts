@@ -1,8 +1,10 @@
+import { homeOnGlow } from "../../ui/glow/glow";
+import { homeLook } from "../../ui/look/home-look";
+
 /** Small drawings as SVG text, in a square of 24: beside the title of a section, and on covers. */
 
-const LIGHT = "#F7F2EA";
-const CORAL = "#FF4D6D";
-const DARK = "#1C1626";
+const { ink: LIGHT, plate: DARK } = homeOnGlow;
+const { coral: CORAL } = homeLook;
 
 const drawing = (...shapes: string[]) =>
   `<svg viewBox="0 0 24 24" fill="none">${shapes.join("")}</svg>`;

@@ -1,4 +1,5 @@
 import { loadWebFonts } from "../../platform/drawing/web-fonts";
+import { homeLook } from "../../ui/look/home-look";
 import { type Appearance, resolveScreenLook } from "../../ui/look/screen-look";
 import { homeCardShadow, homeSoftShadow, liftStyle } from "../../ui/look/shadows";
 import { SHELL_MESH_CANVAS, shellMeshStyle } from "../../ui/look/shell-canvas";
@@ -43,7 +44,7 @@ export const loginLook = {
   field: "#FAFAF9",
   fieldInk: "#6B6560",
   line: "#E7E5E4",
-  coral: "#FF4D6D",
+  coral: homeLook.coral,
 };
 
 type LoginLook = typeof loginLook;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { LoopingView } from "../../platform/clips/looping-view";
 import { Dot } from "../Dot";
 import { disc } from "../look/disc";
+import { homeLook } from "../look/home-look";
 import { typeface } from "../look/typefaces";
 import { useReduceMotion } from "../reduce-motion";
 import { Text } from "../text";
@@ -13,7 +14,7 @@ export function RoomsFaceStack({ look }: { look: SoftLook }) {
   const edge = { borderColor: look.faceEdge };
   return (
     <View aria-hidden style={styles.stack}>
-      <View style={[styles.disc, edge, { backgroundColor: "rgba(255, 77, 109, 0.2)" }]}>
+      <View style={[styles.disc, edge, { backgroundColor: `${homeLook.coral}33` }]}>
         <Text style={[styles.glyph, { color: look.coral }]}>✦</Text>
       </View>
       <View style={[styles.disc, edge, { backgroundColor: "rgba(255, 183, 3, 0.4)" }]}>

@@ -21,6 +21,7 @@ export const homeLook = {
   white: "#FFFFFF",
   white85: "rgba(255, 255, 255, 0.85)",
   white90: "rgba(255, 255, 255, 0.9)",
+  /** The app's accent. Its pictures are drawn with the tones of `src/assets/drawings/colours.mjs`. */
   coral: "#FF4D6D",
   coral10: "rgba(255, 77, 109, 0.1)",
   coral15: "rgba(255, 77, 109, 0.15)",

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { Animated, StyleSheet, useAnimatedValue, View } from "react-native";
 import { nativeDriver } from "../../../platform/drawing/animation";
+import { homeLook } from "../../../ui/look/home-look";
 import { useReduceMotion } from "../../../ui/reduce-motion";
 import { useStandAnnounced } from "../../../ui/use-announced";
 import { easeOut } from "../../core/look/slide-motion";
@@ -73,5 +74,5 @@ const styles = StyleSheet.create({
   theirs: { backgroundColor: "rgba(255,255,255,0.55)" },
   rest: { backgroundColor: "rgba(255,255,255,0.28)" },
   mark: { width: 12, height: 12, borderRadius: 2, backgroundColor: stan.muted },
-  lit: { backgroundColor: "#FF4D6D" },
+  lit: { backgroundColor: homeLook.coral },
 });
