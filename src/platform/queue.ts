@@ -3,7 +3,9 @@ export function createQueue() {
   let last: Promise<unknown> = Promise.resolve();
   return <T>(job: () => Promise<T>): Promise<T> => {
     const turn = last.then(job);
-    last = turn.catch(() => {});
+    const end = () => {};
+    // A queue can rest for hours, and keeps nothing of what its last job has answered.
+    last = turn.then(end, end);
     return turn;
   };
 }
