@@ -1,5 +1,6 @@
 import { isSameList } from "../../platform/is-same-list";
 import type { PagedList } from "../../services/http/record-reader";
+import { withSaid } from "../../services/sayings";
 import { appendPage } from "../../services/server-data/append-page";
 import { mergeFirstPage } from "./merge-first-page";
 
@@ -25,12 +26,13 @@ export async function newestPosts<Post extends { id: string }>(
 }
 
 /**
- * The list with the newest messages as they are now. Without a change it is the same one, and so is every post
- * that hasn't changed: only the others are drawn.
+ * The list with the newest messages as they are now, and with those that were just said and are missing there. Without
+ * a change it is the same one, and so is every post that hasn't changed: only the others are drawn.
  */
 export function mergeNewestPage<Post extends { id: string }>(
   listed: PagedList<Post>,
   newest: PagedList<Post>,
+  said: readonly Post[] = [],
 ): PagedList<Post> {
   const known = new Map(listed.items.map((post) => [post.id, post]));
   const items = newest.items.map((post) => {
@@ -38,5 +40,6 @@ export function mergeNewestPage<Post extends { id: string }>(
     return before && JSON.stringify(before) === JSON.stringify(post) ? before : post;
   });
   const merged = mergeFirstPage(listed, { ...newest, items });
-  return isSameList(merged.items, listed.items) ? listed : merged;
+  const all = withSaid(merged.items, said);
+  return isSameList(all, listed.items) ? listed : { ...merged, items: all };
 }

@@ -6,7 +6,6 @@ import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
 import { listRoomPosts } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
-import { withSaid } from "../../services/sayings";
 import { appendPage } from "../../services/server-data/append-page";
 import { carryOver } from "../../services/server-data/carry-over";
 import { tellLoads, withNews } from "../../services/server-data/news";
@@ -43,8 +42,7 @@ export function createOpenedRoom(session: Session, roomId: string) {
     );
     // What was asked for before a change would undo it.
     if (posts.get() !== listed) return loadPosts(reached);
-    const items = withSaid(newest.items, saying.said.get());
-    posts.set(mergeNewestPage(listed, { ...newest, items }));
+    posts.set(mergeNewestPage(listed, newest, saying.said.get()));
   }
   const loadNewPosts = () => loadPosts((listed) => listed);
   /** All that are loaded: older ones can have changed as well, or be gone. */
