@@ -38,15 +38,21 @@ test("lines stay for a while, and leave little by little", () => {
   expect(ends(settled(at(20_000), before))).toEqual([81, 115, 35]);
 });
 
-test("a throw through the whole thread keeps no more lines than those around it", () => {
-  const counts: number[] = [];
-  let drawn: ReadonlySet<LineId> = NONE;
-  for (let toEnd = 0; toEnd < 29_000; toEnd += 200) {
-    drawn = nearLines(all, drawn, at(toEnd), null);
-    counts.push(drawn.size);
-  }
-  expect(Math.max(...counts)).toBeLessThan(60);
-});
+test.each([
+  ["", 200, 60],
+  [" on a slow phone", 750, 120],
+])(
+  "a throw through the whole thread%s keeps few lines beside those around it",
+  (_, points, most) => {
+    const counts: number[] = [];
+    let drawn: ReadonlySet<LineId> = NONE;
+    for (let toEnd = 0; toEnd < 29_000; toEnd += points) {
+      drawn = nearLines(all, drawn, at(toEnd), null);
+      counts.push(drawn.size);
+    }
+    expect(Math.max(...counts)).toBeLessThan(most);
+  },
+);
 
 test("who may be taken to the end finds it drawn", () => {
   const drawn = nearLines(all, NONE, { ...at(10_000), followsEnd: true }, null);

@@ -32,6 +32,8 @@ const BEHIND = 2_500;
 const AT_ONCE = 60;
 /** It takes away more: as fast as a throw brings new ones, or a long way through the thread would keep them all. */
 const GONE_AT_ONCE = 4 * AT_ONCE;
+/** Of many that have gathered, as on a slow phone, this part: else each drawing would be slower than the last. */
+const GONE_PART = 1 / 12;
 
 /** A thread's lines, the oldest first, with the space between them and the heights they were drawn with. */
 interface Heights<Line> {
@@ -73,7 +75,8 @@ export function nearLines(
   // The longer list first: a throw has time for one of them.
   const isDrawing = coming.length >= leaving.length;
   if (isDrawing) for (const { id } of nearest(coming, AT_ONCE)) next.add(id);
-  const gone = isDrawing ? [] : nearest(leaving, GONE_AT_ONCE);
+  const gathered = leaving.reduce((sum, { own }) => sum + own, 0);
+  const gone = isDrawing ? [] : nearest(leaving, Math.max(GONE_AT_ONCE, gathered * GONE_PART));
   for (const one of leaving) if (!gone.includes(one)) next.add(one.id);
   return next.size === drawn.size && [...next].every((id) => drawn.has(id)) ? drawn : next;
 }
