@@ -1,12 +1,15 @@
 import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { DeviceEventEmitter, Linking, PermissionsAndroid } from "react-native";
 import { fakeKeyboardSide } from "../platform/testing";
+import { revokeDeviceKey } from "../services/account/account-client";
 import { tellLeftKeys } from "../services/account/left-keys";
 import { keepAccountId, storeSession, whoIsIn } from "../services/account/signed-in";
-import { draftAt } from "../services/drafts";
+import { draftAt, forgetDrafts } from "../services/drafts";
 import { hasAgreed } from "../services/grants/consents";
 import { LEGACY_PUBLIC_API_URLS, PUBLIC_API_BASE_URL } from "../services/http/api-servers";
 import { endSession } from "../services/http/ended-sessions";
+import { writeFields } from "../services/keep-fields";
+import { edits, editsAt } from "../services/saved-texts/saved-texts";
 import { ownTexts } from "../services/shared-store/testing";
 import { writeText } from "../services/shared-store/texts";
 import { startServer } from "../services/testing";
@@ -62,9 +65,33 @@ test("what somebody types after a start without a network comes back once they w
   await startShell(shell, here);
   draftAt(session.deviceKey, "room", "r1").type("Bring the bread");
   endSession(session, true);
+  // Not before the store has forgotten them, or it would do so in the next test.
+  await whoIsIn();
   const again = signIn(ASHA);
   await keepAccountId(again, "asha");
   expect(draftAt(again.deviceKey, "room", "r1").get()).toBe("Bring the bread");
+});
+
+test("what waited for the next start comes back with its user, whom the server puts out there", async () => {
+  const { shell, session, signIn } = signedInPhone(ASHA, {
+    settings_json: '{"app_account_id":"asha"}',
+  });
+  draftAt(session.deviceKey, "room", "r1").type("Bring the bread");
+  editsAt([session.deviceKey, "room", "r1"]).type("name", "Soup", "Soups");
+  await writeText("app_edited_texts", writeFields(session));
+  // A new start of the app remembers nothing.
+  forgetDrafts();
+  edits.set({});
+  await revokeDeviceKey(session);
+  await startShell(shell, here);
+  const typed = async (email: string, account: string) => {
+    const next = signIn(email);
+    await keepAccountId(next, account);
+    const { name } = editsAt<"name">([next.deviceKey, "room", "r1"]).get();
+    return [draftAt(next.deviceKey, "room", "r1").get(), name?.typed];
+  };
+  expect(await typed(NEWCOMER, "leo")).toEqual(["", undefined]);
+  expect(await typed(ASHA, "asha")).toEqual(["Bring the bread", "Soups"]);
 });
 
 test("whoever had signed out when the app ended is out, also without a network", async () => {

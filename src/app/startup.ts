@@ -7,6 +7,7 @@ import {
 } from "../services/account/signed-in";
 import { readCachedAppConfig } from "../services/configuration/app-config-refresh";
 import { hasEnded } from "../services/http/ended-sessions";
+import { recallFields } from "../services/keep-fields";
 import { DEFAULT_CONFIG, type SharedConfig } from "../services/shared-store/shared-config";
 import { readSharedConfig, writeFlag } from "../services/shared-store/shared-store";
 import { labStartState } from "./lab/lab-state";
@@ -38,6 +39,7 @@ export async function startShell(shell: Shell, signal: AbortSignal): Promise<voi
     await finishSignOut(storedSession(stored));
     const known = withoutEnded(stored);
     void recallAccount(storedSession(known));
+    void recallFields(storedSession(known));
     const config = await declarePermissions(withoutEnded(await askServer(known)));
     const isPutOut = config.auth_device_key !== known.auth_device_key;
     const state = labStartState() ?? initialShellState(await firstOverlay(config, isPutOut));

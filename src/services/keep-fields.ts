@@ -3,6 +3,7 @@ import { parseJsonList } from "../platform/parse-json";
 import { createQueue } from "../platform/queue";
 import { type Stop, together } from "../platform/stop";
 import { drafts } from "./drafts";
+import { hasEnded, onSessionEnd } from "./http/ended-sessions";
 import { fieldsOf } from "./http/json-record";
 import { type Session, sessionMark } from "./http/session";
 import { readEdit } from "./saved-texts/edit";
@@ -10,6 +11,7 @@ import { bringBack, edits, onEditBack } from "./saved-texts/saved-texts";
 import { OWN_KEYS } from "./shared-store/own-keys";
 import { storeFor } from "./shared-store/store-for";
 import { readText } from "./shared-store/texts";
+import { keepForReturn } from "./waiting-texts";
 
 /** What an account has typed to be sent, or edited, by the rest of their keys; "" for nothing. */
 export function writeFields(session: Session): string {
@@ -24,19 +26,39 @@ export function writeFields(session: Session): string {
   return own.length > 0 ? JSON.stringify(own) : "";
 }
 
-function bringAllBack(session: Session, stored: string): void {
-  for (const { of, key, text, record } of parseJsonList(stored).map(fieldsOf)) {
+/** The same by its name, as it was typed with this session. */
+const fieldsIn = (session: Session, stored: string): [name: string, what: unknown][] =>
+  parseJsonList(stored)
+    .map(fieldsOf)
     // A full store can keep what somebody has left there who has signed out.
-    if (of !== sessionMark(session)) continue;
-    const name = JSON.stringify([session.deviceKey, ...(Array.isArray(key) ? key : [])]);
-    // The script can outlive the app's screen, and has gone on with them then.
-    if (typeof text === "string") {
-      if (!(name in drafts.get())) drafts.change({ [name]: text });
-    } else if (!edits.get()[name]) {
-      const fields = Object.entries(fieldsOf(record));
-      bringBack(name, Object.fromEntries(fields.map(([field, edit]) => [field, readEdit(edit)])));
-    }
+    .filter(({ of }) => of === sessionMark(session))
+    .map(({ key, text, record }) => [
+      JSON.stringify([session.deviceKey, ...(Array.isArray(key) ? key : [])]),
+      text ?? record,
+    ]);
+
+/** The script can outlive the app's screen, and has gone on with what is there then. */
+function bringFieldBack(name: string, what: unknown): void {
+  if (typeof what === "string") {
+    if (!(name in drafts.get())) drafts.change({ [name]: what });
+  } else if (!edits.get()[name]) {
+    const fields = Object.entries(fieldsOf(what));
+    bringBack(name, Object.fromEntries(fields.map(([field, edit]) => [field, readEdit(edit)])));
   }
+}
+
+/** What isn't back yet, as the server may put its user out at the start: then it comes back with them. */
+let waiting: ReturnType<typeof fieldsIn> = [];
+const forgetWaiting = () => {
+  waiting = [];
+};
+keepForReturn(() => waiting, bringFieldBack);
+onSessionEnd(forgetWaiting);
+
+/** For a start, before the server is asked: once it has put the user out, the store forgets what they typed. */
+export async function recallFields(session: Session): Promise<void> {
+  const stored = await readText(OWN_KEYS.editedTexts).catch(() => "");
+  if (!hasEnded(session)) waiting = fieldsIn(session, stored);
 }
 
 /**
@@ -64,7 +86,8 @@ export function keepFields(session: Session, goOn: (key: string[]) => void): Sto
   ]);
   inTurn(async () => {
     stored = await readText(OWN_KEYS.editedTexts);
-    bringAllBack(session, stored);
+    for (const field of fieldsIn(session, stored)) bringFieldBack(...field);
+    forgetWaiting();
   }).catch(() => {});
   // Whoever is quick has left the app again before it has started.
   store(isAppActive());
