@@ -345,6 +345,21 @@ test("nor is a photo saved twice whose answer an earlier version of the app has 
   expect(await saved()).toEqual(["Sunset", tea.text]);
 });
 
+test("a photo isn't taken for another one that was sent twice", async () => {
+  const other = { ...photo, image_b64: "/9j/5BBR" };
+  const { controls, drain, loseAnswers, refuseNext, waiting } = start(photo, other);
+  refuseNext();
+  loseAnswers(2);
+  await drain();
+  refuseNext();
+  await drain();
+  expect(waiting()).toEqual([photo]);
+  await drain();
+  await waitFor(() => expect(waiting()).toEqual([]));
+  const sent = controls.requests().filter(({ method }) => method === "POST");
+  expect(sent.map(({ body }) => body)).toMatchObject([photo, other, photo, other, photo]);
+});
+
 test("a share is saved after a lost answer also where nobody may list what is there", async () => {
   const { controls, loseAnswers, drain, saved, waiting } = start(tea);
   loseAnswers(1);

@@ -51,11 +51,16 @@ const readSettled = async (): Promise<string[]> => [
   ...new Set([...(await readText(OWN_KEYS.settledFinds)).split(" "), ...settled]),
 ];
 
-const keepSettled = () =>
-  sharesInTurn(async () => {
+async function settle(findIds: string[]): Promise<void> {
+  if (findIds.length === 0) return;
+  for (const id of findIds) settled.add(id);
+  const keep = async () => {
     const ids = await readSettled();
     await writeText(OWN_KEYS.settledFinds, ids.slice(-MOST_SETTLED).join(" ").trim());
-  });
+  };
+  // Until the app ends, they are known without the store.
+  await sharesInTurn(keep).catch(() => {});
+}
 
 /**
  * Saves shares of one kind one after the other, with what was said of them, and takes them out of the queue; a failure
@@ -76,7 +81,9 @@ export function uploadShares(
 
     // Without knowing what has arrived, nothing is sent once more, unless the server never says.
     const known = sentSince > 0 ? await recentFinds(session, sentSince).catch(noneIfRefused) : [];
-    const arrived = arrivedShares(shares, known);
+    const { arrived, others } = arrivedShares(shares, known);
+    // What is sent once more leaves its first find behind: later that would count for another share.
+    await settle(others.map(({ id }) => id));
 
     await changeSentSince(session, kind, sentSince, startedAt);
     /** What is saved and still in the queue; a blank share has no find. */
@@ -88,9 +95,7 @@ export function uploadShares(
       );
       const findIds = done.flatMap(({ findId }) => findId ?? []);
       done = [];
-      for (const id of findIds) settled.add(id);
-      // Until the app ends, they are known without the store.
-      if (findIds.length > 0) await keepSettled().catch(() => {});
+      await settle(findIds);
     };
     for (const sent of shares) {
       const { share, wanted } = sent;
