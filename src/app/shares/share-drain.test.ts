@@ -6,7 +6,7 @@ import { shareCard } from "../../services/finds/share-card";
 import { parseQueue } from "../../services/finds/share-queue";
 import { endSession } from "../../services/http/ended-sessions";
 import { serverData } from "../../services/server-data/server-data";
-import { holdCalls, startServer } from "../../services/testing";
+import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
 import type { LandedShare } from "../parked-intents";
 import { drainShares, onLanding } from "./share-drain";
 import { flushPendingFinds } from "./upload-shares";
@@ -333,6 +333,16 @@ test("a share whose answer was lost is looked for before it is sent again", asyn
   await drain();
   expect(waiting()).toEqual([]);
   expect(await saved()).toEqual(["Soup", tea.text, tea.text]);
+});
+
+test("nor is it saved twice by a server whose reads are some seconds behind", async () => {
+  const { controls, drain, loseAnswers, saved, waiting } = start(tea);
+  keepServerInTime(controls);
+  controls.behave({ lagMs: 4000 });
+  loseAnswers(1);
+  await drain();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect([waiting(), await saved()]).toEqual([[], [tea.text]]);
 });
 
 test("nor is a photo saved twice whose answer an earlier version of the app has missed", async () => {

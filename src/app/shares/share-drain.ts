@@ -12,6 +12,7 @@ import {
 } from "../../services/finds/share-landing";
 import { awaitPendingFinds, kindOf, type ShareKind } from "../../services/finds/share-queue";
 import { hasEnded, onSessionEnd } from "../../services/http/ended-sessions";
+import { LONGEST_LAG_MS } from "../../services/http/just-told";
 import type { Session } from "../../services/http/session";
 import type { LandedShare } from "../parked-intents";
 import { type CardedShare, withCards } from "./share-cards";
@@ -28,8 +29,11 @@ const landings = createListeners<Landing>();
 /** Hears of the cards of shares, for whichever page is open. */
 export const onLanding = landings.subscribe;
 
-/** For a server that is busy. What it has missed after that goes on with the next chance, as pictures are large. */
-const PAUSES_MS = [2000, 8000, 30_000];
+/**
+ * For a server that is busy: after the first one its reads know what has arrived. What it has missed after that goes on
+ * with the next chance, as pictures are large.
+ */
+const PAUSES_MS = [LONGEST_LAG_MS, 8000, 30_000];
 
 function createShareDrain(session: Session) {
   let uploads = 0;
