@@ -33,7 +33,7 @@ const items = [
   analysis("4", "Fern in four colours", "cancelled"),
   analysis("5", "The fifth, which only the whole list shows", "ready"),
 ];
-const recent = { items, error: "", isFirstLoad: false, reload: nothing };
+const recent = { items, errorBelow: () => "", isFirstLoad: false, reload: nothing };
 
 const picked: PickedMedia = {
   uri: "",
@@ -59,7 +59,7 @@ const STATES: Record<string, Partial<ReelCreatorViewProps>> = {
   "Nothing yet": { recent: { ...recent, items: [] } },
   "Recent ones are loading": { recent: { ...recent, items: [], isFirstLoad: true } },
   "Recent ones can't be loaded": {
-    recent: { ...recent, items: [], error: "Could not load analyses" },
+    recent: { ...recent, items: [], errorBelow: () => "Could not load analyses" },
   },
   "Half a link": { link: { ...link, text: "instagram" } },
   "A link": { link: typed, canAnalyze: true },

@@ -112,7 +112,7 @@ export const fightScreens = {
     <Staged>
       <BattleListScreen
         battles={[]}
-        error=""
+        errorBelow={() => ""}
         onReload={async () => {}}
         busyId=""
         openError=""

@@ -44,7 +44,7 @@ function view(given: Partial<ReelCreatorViewProps> = {}) {
       error=""
       canAnalyze={false}
       onAnalyze={jest.fn()}
-      recent={{ items: [], error: "", isFirstLoad: false, reload: jest.fn() }}
+      recent={{ items: [], errorBelow: () => "", isFirstLoad: false, reload: jest.fn() }}
       openId=""
       onOpenRecent={jest.fn()}
       onOpenRecents={jest.fn()}
@@ -110,7 +110,7 @@ test("notes are unfolded for whoever has some, and stay as they were left", asyn
 test("the latest four analyses lead back to themselves", async () => {
   const onOpenRecent = jest.fn();
   const items = ["1", "2", "3", "4", "5"].map(analysis);
-  const recent = { items, error: "", isFirstLoad: false, reload: jest.fn() };
+  const recent = { items, errorBelow: () => "", isFirstLoad: false, reload: jest.fn() };
   render(view({ recent, openId: "2", onOpenRecent }));
   expect(screen.getAllByRole("button", { name: /^Open analysis/ })).toHaveLength(4);
   expect(button("Open analysis Clip 2")).toBeSelected();

@@ -113,6 +113,7 @@ const MOST_SHOWN = 4;
 function Recent(props: ReelCreatorViewProps) {
   const { recent, openId, onOpenRecent, onOpenRecents, apiBaseUrl, deviceKey } = props;
   const shown = recent.items.slice(0, MOST_SHOWN);
+  const error = recent.errorBelow(shown);
   return (
     <View style={styles.recent}>
       <View style={styles.head}>
@@ -127,11 +128,11 @@ function Recent(props: ReelCreatorViewProps) {
         />
       </View>
       {recent.isFirstLoad && <DsLoadingWheel onGlow label="Loading analyses" />}
-      {shown.length === 0 && !recent.isFirstLoad && !recent.error && (
+      {shown.length === 0 && !recent.isFirstLoad && !error && (
         <EmptyNote title="Nothing analyzed yet." />
       )}
       {shown.length === 0 && (
-        <ErrorNote error={recent.error} onTryAgain={recent.tryAgain ?? recent.reload} />
+        <ErrorNote error={error} onTryAgain={recent.tryAgain ?? recent.reload} />
       )}
       <Rows style={styles.cells}>
         {shown.map((analysis) => (

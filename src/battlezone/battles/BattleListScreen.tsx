@@ -16,8 +16,8 @@ import { isFighter } from "./stage/fight-facts";
 interface BattleListScreenProps {
   /** Missing until they have come once. */
   battles?: readonly Battle[];
-  /** Why they didn't come the last time; "" when they did. */
-  error: string;
+  /** Why they didn't come the last time, if who sees these is to know; else "". */
+  errorBelow: (shown: readonly Battle[]) => string;
   onReload: () => Promise<unknown>;
   /** The fight that is being opened; "" for none. */
   busyId: string;
@@ -28,8 +28,9 @@ interface BattleListScreenProps {
 
 /** The public fights: what is on, the last hours, and the days to come. */
 export function BattleListScreen({ battles, ...props }: BattleListScreenProps) {
-  const { error, openError, onReload } = props;
+  const { errorBelow, openError, onReload } = props;
   if (battles) return <Fights {...props} battles={battles} />;
+  const error = errorBelow([]);
   if (error) {
     return (
       <StageFailed title="Fights did not load" error={openError || error} onTryAgain={onReload} />
@@ -39,7 +40,7 @@ export function BattleListScreen({ battles, ...props }: BattleListScreenProps) {
 }
 
 function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {
-  const { battles, error, onReload, busyId, openError, onWatch } = props;
+  const { battles, errorBelow, onReload, busyId, openError, onWatch } = props;
   const [chosen, setChosen] = useState("live");
   const now = useNow();
   const tabs = fightTabs(now);
@@ -53,7 +54,7 @@ function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {
     <PagedScroll
       pages={{
         items: shown,
-        error,
+        errorBelow,
         isFirstLoad: false,
         reload: onReload,
       }}

@@ -59,6 +59,21 @@ test("a fight is entered once, and left for the list", async () => {
   fightOfOthers();
 });
 
+test("no day is said to be without a fight while the fights can't be read", async () => {
+  await show();
+  const words = /^Nothing on /;
+  await pressOn(screen.getAllByRole("radio").at(-1));
+  expect(screen.getByText(words)).toBeOnTheScreen();
+  controls.behave({ refuses: [{ path: BATTLES, method: "GET", status: 503 }] });
+  await pass(15_000);
+  expect(screen.queryByText(words)).toBeNull();
+  expect(screen.getByRole("alert")).toHaveTextContent("Not today.");
+  await press("Live", "radio");
+  fightOfOthers();
+  expect(screen.queryByRole("alert")).toBeNull();
+  controls.behave({});
+});
+
 test("who signs out is out of their fights before their key is, however late the server answers", async () => {
   const user = signIn("asha@kiru.example");
   const fightId = controls.arrangeBattle("asha@kiru.example", { startsIn: 300 });

@@ -75,7 +75,7 @@ export function BattleZoneFlow({ session, requests, onFull }: BattleZoneFlowProp
         <BattleListScreen
           key={visit}
           battles={list.answer}
-          error={list.error}
+          errorBelow={list.errorBelow}
           onReload={list.reload}
           busyId={busyId}
           openError={error}

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import { createSlot } from "../../platform/slot";
 import { forgetDrafts } from "../../services/drafts";
-import { forgetAnswers } from "../../services/server-data/changes";
+import { forgetAnswers, reloadLists } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { OnScreen } from "../../ui/on-screen";
 import { button, pass, press, pressBack } from "../../ui/testing";
@@ -287,6 +287,30 @@ test("fighters are found by name or place, and challenged by a long press", asyn
   type("Search fighters", "nobody at all");
   await pass(300);
   screen.getByText("No fighter matches. Try another name.");
+});
+
+test("who sees no fighter hears that they can't be read, and nothing else that fails", async () => {
+  const own = { path: `${REQUESTS}mine/`, method: "GET", status: 503 };
+  controls.answerNext({ path: FIGHTERS, body: [{ user_id: "asha", is_you: true }] });
+  await show({ session: asha });
+  const words = "No fighters yet";
+  const readAnew = async () => {
+    act(() => {
+      reloadLists([asha.deviceKey, "own fighter request"]);
+      reloadLists([asha.deviceKey, "fighters"]);
+    });
+    await pass(1000);
+  };
+  controls.behave({ refuses: [own] });
+  controls.answerNext({ path: FIGHTERS, body: [{ user_id: "asha", is_you: true }] });
+  await readAnew();
+  expect(screen.getByText(words)).toBeOnTheScreen();
+  expect(screen.queryByRole("alert")).toBeNull();
+  controls.behave({ refuses: [own, { path: FIGHTERS, method: "GET", status: 503 }] });
+  await readAnew();
+  expect(screen.queryByText(words)).toBeNull();
+  expect(screen.getByRole("alert")).toHaveTextContent("Not today.");
+  controls.behave({});
 });
 
 test("lists that don't come can be asked for again", async () => {

@@ -29,7 +29,9 @@ export function useFighters(session: Session, staff: Session | null) {
     /** Nothing shows before there is everything. */
     isComplete: lists.every(({ answer }) => answer !== undefined),
     isLoading: lists.some(({ isLoading }) => isLoading),
-    error: lists.find(({ error }) => error)?.error ?? "",
+    /** Whether there is nobody to show, the roster alone can tell. */
+    errorBelow: (shown: readonly unknown[]) =>
+      own.error || roster.errorBelow(shown) || claims.error,
     reload: () => Promise.all(lists.map(({ reload }) => reload())),
 
     /** Shows what the server has told since. */

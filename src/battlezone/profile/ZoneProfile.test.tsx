@@ -64,6 +64,26 @@ test("nobody's fights are counted as none before they are known", async () => {
   expect(screen.getByLabelText(/^Total fights \d+\. Pending requests \d+\./)).toBeOnTheScreen();
 });
 
+test("nobody is said to have no fight notices while these can't be read", async () => {
+  controls.answerNext({ path: BOOKINGS, body: { requests: [], blocks: [] } });
+  await show();
+  expect(screen.getByText("No fight notices")).toBeOnTheScreen();
+  controls.behave({ refuses: [{ path: BOOKINGS, method: "GET", status: 503 }] });
+  await pass(15_000);
+  expect(screen.queryByText("No fight notices")).toBeNull();
+  expect(screen.getByText("Could not load fight notices")).toBeOnTheScreen();
+});
+
+test("fights that can't be read are no news to who has notices, even where there was no fight", async () => {
+  const path = "/api/v1/battlezone/battles/";
+  controls.answerNext({ path, body: { battles: [] } });
+  await show();
+  controls.behave({ refuses: [{ path, method: "GET", status: 503 }] });
+  await pass(15_000);
+  expect(screen.getByText("Samuel Osei sent other times")).toBeOnTheScreen();
+  expect(screen.queryByText("Could not load fight notices")).toBeNull();
+});
+
 test("an accepted challenge is a booked fight", async () => {
   await show();
   await press(/^Accept Priya Nair at/);

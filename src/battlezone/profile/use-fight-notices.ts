@@ -3,6 +3,7 @@ import { useNow } from "../../ui/use-now";
 import { FIGHTS_PAUSE_MS, useBattles } from "../core/clients/use-battles";
 import type { BookingDesk } from "./booking/bookings-client";
 import { readDesk, useBookings } from "./booking/use-bookings";
+import type { FightNotice } from "./notices/fight-notice";
 import { profileCounts, profileNotices } from "./notices/profile-notices";
 
 const NO_BOOKINGS: BookingDesk = { requests: [], blocks: [] };
@@ -20,7 +21,8 @@ export function useFightNotices(session: Session, isShown: boolean) {
     items: profileNotices(desk, fights, now),
     /** Missing until both have been told. */
     counts: bookings.answer && battles.answer && profileCounts(desk, fights),
-    error: bookings.error || battles.error ? "Could not load fight notices" : "",
+    errorBelow: (shown: readonly FightNotice[]) =>
+      bookings.errorBelow(shown) || battles.errorBelow(shown) ? "Could not load fight notices" : "",
     isFirstLoad: bookings.isFirstLoad || battles.isFirstLoad,
     reload: () => Promise.all([bookings.reload(), battles.reload()]),
     /** Shows both as they are now; fails when the challenges can't be read. */

@@ -92,7 +92,7 @@ export function CuratorixHub(props: CuratorixHubProps) {
       <PagedScroll
         pages={{
           items: shown,
-          error: hasNothing ? error : "",
+          errorBelow: () => (hasNothing ? error : ""),
           isFirstLoad,
           reload: onPullRefresh,
         }}

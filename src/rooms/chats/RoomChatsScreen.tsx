@@ -43,7 +43,7 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
     ask: async () => ({ items: await listChats(session) }),
     failed: "Could not load rooms",
   });
-  const { error, isFirstLoad, reload } = list;
+  const { errorBelow, isFirstLoad, reload } = list;
   const chats = list.answer?.items ?? NO_CHATS;
   const [filter, setFilter] = useState<ChatFilter>("all");
   const [search, setSearch] = useState("");
@@ -58,7 +58,7 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
       onBack={onBack}
     >
       <PagedScroll
-        pages={{ items: shown, error, isFirstLoad, reload }}
+        pages={{ items: shown, errorBelow, isFirstLoad, reload }}
         loadingLabel="Opening"
         empty={chats.length > 0 ? NO_MATCHES : "No rooms yet. Join one, or start one from Saved."}
         header={

@@ -135,7 +135,10 @@ test("a newer answer that can't be had is told to who has asked for it, until on
   act(() => void result.current.renew());
   next()?.reject(new Error(""));
   await pass();
-  expect(result.current.error).toBe("");
+  const { error, errorBelow } = result.current;
+  expect([error, errorBelow(["Old"]), errorBelow()]).toEqual(["", "", ""]);
+  // Where none of it shows, that may be wrong by now.
+  expect(errorBelow([])).toBe("Could not load home");
 
   act(() => void result.current.reload());
   next()?.reject(new Error(""));

@@ -52,10 +52,10 @@ function firstShown<Answer>(queryKey: ServerKey): (soFar: Answer) => void {
   };
 }
 
-/** Whether an answer is a list with nothing on it. */
-function isEmpty(answer: unknown): boolean {
+/** What an answer lists; nothing for one that is no list. */
+function listOf(answer: unknown): readonly unknown[] | undefined {
   const items = Array.isArray(answer) ? answer : fieldsOf(answer).items;
-  return Array.isArray(items) && items.length === 0;
+  return Array.isArray(items) ? items : undefined;
 }
 
 /** What the server answers to one question. */
@@ -89,17 +89,20 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
 
   /** When the answer came for which the user wanted a newer one, in vain. */
   const [missedAt, setMissedAt] = useState(0);
-  // Who reads what is there isn't told of what they haven't asked for. But "No rooms yet" may be wrong by now.
   // The query itself would redraw at each answer.
   const answeredAt = serverData.getQueryState(queryKey)?.dataUpdatedAt ?? 0;
-  const isTold = answeredAt === 0 || answeredAt === missedAt || isEmpty(query.data);
-  const failure = query.error && isTold ? failureText(query.error, failed) : "";
+  const isAskedFor = answeredAt === 0 || answeredAt === missedAt;
+  const reason = query.error ? failureText(query.error, failed) : "";
+  const failure = isAskedFor ? reason : "";
   // A first load that failed is forgotten as soon as it is tried again. For the user it has failed until there
   // is an answer: else the screen would change to and fro.
   const key = hashKey(queryKey);
   const [told, setTold] = useState({ key, failure });
   if (failure && (told.key !== key || told.failure !== failure)) setTold({ key, failure });
   const standing = query.isPending && told.key === key ? told.failure : "";
+  // Who reads what is there isn't told of what they haven't asked for. But "No rooms yet" may be wrong by now.
+  const errorBelow = (shown?: readonly unknown[]): string =>
+    failure || standing || (shown?.length === 0 ? reason : "");
 
   const askAnew = () => {
     const isReplaced = { revert: false, silent: true };
@@ -111,7 +114,9 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
     /** The last one that came: only a refusal takes it away. */
     answer: query.data,
     /** Why there is no answer, or none that is newer, where the user has asked for that or sees an empty list. */
-    error: failure || standing,
+    error: errorBelow(listOf(query.data)),
+    /** The same where only a part of the answer is listed, or more than this answer: it goes by what is. */
+    errorBelow,
     // Also in the moment between a load that was cancelled and the next.
     isFirstLoad: query.isPending && enabled && !standing,
     /** An answer is on its way. Only who reads this is redrawn for it. */

@@ -80,12 +80,16 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
     serverData,
   );
   const loadNext = () => next.refetch({ cancelRefetch: false });
+  const errorBelow = (shown?: readonly unknown[]): string =>
+    next.error ? failureText(next.error, failed.next) : list.errorBelow(shown);
 
   return {
     items: list.answer?.items ?? NO_ITEMS,
     /** How many the server counts, loaded or not. */
     total: list.answer?.total ?? 0,
-    error: next.error ? failureText(next.error, failed.next) : list.error,
+    error: errorBelow(list.answer?.items),
+    /** The same where only a part of them is listed: it goes by what is. */
+    errorBelow,
     isFirstLoad: list.isFirstLoad,
     /** The first page is on its way, for whatever reason. */
     get isLoading() {

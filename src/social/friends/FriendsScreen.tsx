@@ -107,7 +107,7 @@ function Friends({
           <PagedScroll
             pages={{
               items: lines,
-              error: "",
+              errorBelow: () => "",
               isFirstLoad: tab === "search" && search.isSearching,
               reload,
             }}

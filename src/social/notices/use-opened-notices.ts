@@ -3,7 +3,7 @@ import { readFriendNotices } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { readRoomNotices } from "../../services/rooms/room-notices-client";
 import { untilReached } from "../../services/server-data/until-reached";
-import { noticeItems } from "./notice-item";
+import { type NoticeItem, noticeItems } from "./notice-item";
 import { groupRoomNotices } from "./room-news";
 import { showRead, useNotices } from "./use-notices";
 
@@ -23,11 +23,15 @@ export function useOpenedNotices(session: Session) {
   }, [areRead, invites.answer, ofFriends.answer, ofRooms.answer]);
 
   const lists = [ofRooms, ofFriends, invites];
-  // Who sees what was there before needs no words about it.
-  const isMissing = lists.some(({ error, answer }) => error && (!answer || items.length === 0));
   return {
     items,
-    error: areRead && isMissing ? "Could not load your notices" : "",
+    errorBelow(shown: readonly NoticeItem[]): string {
+      // Who sees what was there before needs no words about it.
+      const isMissing = lists.some(
+        ({ answer, errorBelow }) => (!answer || shown.length === 0) && errorBelow(shown),
+      );
+      return areRead && isMissing ? "Could not load your notices" : "";
+    },
     isFirstLoad: items.length === 0 && (!areRead || lists.some(({ isFirstLoad }) => isFirstLoad)),
     reload: () => Promise.all(lists.map((list) => list.reload())),
   };

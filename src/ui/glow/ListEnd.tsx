@@ -7,7 +7,9 @@ import { GlowButton } from "./GlowButton";
 import type { Pages } from "./pages";
 
 interface ListEndProps {
-  pages: Pages<unknown>;
+  pages: Omit<Pages<unknown>, "errorBelow">;
+  /** What is told below the list; "" for nothing. */
+  error: string;
   /** Shows when there is nothing: a few words, or an `EmptyNote` that says more. */
   empty: ReactNode;
   /** Names the wheel of the first load. */
@@ -21,12 +23,13 @@ interface ListEndProps {
 /** Below the last item of a list: more of them, or why there are none. */
 export function ListEnd({
   pages,
+  error,
   empty,
   loadingLabel,
   loadMoreLabel,
   loadMoreText = "Load more",
 }: ListEndProps) {
-  const { items, error, isFirstLoad, hasMore, isLoadingMore, tryAgain = pages.reload } = pages;
+  const { items, isFirstLoad, hasMore, isLoadingMore, tryAgain = pages.reload } = pages;
   const { isAsking, ask } = useAsking();
   if (isFirstLoad) return <DsLoadingWheel onGlow label={loadingLabel} />;
   if (hasMore && loadMoreLabel) {

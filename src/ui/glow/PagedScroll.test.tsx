@@ -6,12 +6,15 @@ import { PagedScroll } from "./PagedScroll";
 
 const loaded = {
   items: [{ id: "Film club" }, { id: "Night sky" }, { id: "Bread" }],
-  error: "",
+  errorBelow: () => "",
   isFirstLoad: false,
   reload: jest.fn(),
   tryAgain: jest.fn(),
   loadMore: jest.fn(),
 };
+
+const offline = () => "Offline";
+const errorBelowNone = (shown: readonly unknown[]) => (shown.length === 0 ? "Offline" : "");
 
 const show = (changed: object, loadMoreLabel?: string) =>
   render(
@@ -40,8 +43,8 @@ beforeEach(() => jest.clearAllMocks());
 test.each([
   ["loads", { items: [], isFirstLoad: true }, "Loading"],
   ["is empty", { items: [] }, "No rooms yet"],
-  ["has failed", { items: [], error: "Offline" }, "Offline"],
-  ["was loaded", {}, "3. Bread"],
+  ["is empty, and can't be read anew", { items: [], errorBelow: errorBelowNone }, "Offline"],
+  ["was loaded, and can't be read anew", { errorBelow: errorBelowNone }, "3. Bread"],
 ])("a list that %s says so, and nothing else", (_, changed, text) => {
   show(changed);
   const texts = ["Loading", "No rooms yet", "Offline", "3. Bread"];
@@ -49,7 +52,7 @@ test.each([
 });
 
 test("a failure takes nothing away, and is tried again by hand alone", () => {
-  show({ error: "Offline", hasMore: true });
+  show({ errorBelow: offline, hasMore: true });
   expect(isShown("1. Film club")).toBe(true);
   layOut(300);
   expect(loaded.loadMore).not.toHaveBeenCalled();
@@ -62,7 +65,7 @@ test.each([
   ["Offline", "Offline"],
 ])("beside a failed load %j is told once", (complaint, told) => {
   render(
-    <PagedScroll pages={{ ...loaded, error: "Offline" }} complaint={complaint} empty="">
+    <PagedScroll pages={{ ...loaded, errorBelow: offline }} complaint={complaint} empty="">
       {({ id }) => <Text>{id}</Text>}
     </PagedScroll>,
   );
@@ -72,7 +75,7 @@ test.each([
 test("a press on “Try again” shows until there is an answer, and asks nothing twice", async () => {
   let fail = () => {};
   const tryAgain = jest.fn(() => new Promise<void>((_, reject) => (fail = reject)));
-  show({ error: "Offline", tryAgain });
+  show({ errorBelow: offline, tryAgain });
   const isBusy = () => screen.queryByRole("button", { name: "Try again", busy: true }) !== null;
   press("Try again");
   press("Try again");

@@ -11,7 +11,7 @@ import { PageNote } from "./PageNote";
 import type { Pages } from "./pages";
 import { useNextPage } from "./use-next-page";
 
-interface PagedScrollProps<Item> extends Omit<ComponentProps<typeof ListEnd>, "pages"> {
+interface PagedScrollProps<Item> extends Omit<ComponentProps<typeof ListEnd>, "pages" | "error"> {
   pages: Pages<Item>;
   /** How many items stand side by side. */
   columns?: number;
@@ -40,8 +40,9 @@ export function PagedScroll<Item extends { id: string }>({
   children,
   ...end
 }: PagedScrollProps<Item>) {
-  const { error, isFirstLoad, reload, tryAgain = reload, loadMore } = pages;
+  const { isFirstLoad, reload, tryAgain = reload, loadMore } = pages;
   const items = useSettledRows(pages.items, "id");
+  const error = pages.errorBelow(items);
   const rows = useMemo(() => inRows(items, columns), [items, columns]);
   // What the server tells anew in the header pushes the rows down.
   const [top, setTop] = useState<number>();
@@ -80,7 +81,7 @@ export function PagedScroll<Item extends { id: string }>({
         }
         ListFooterComponent={
           <>
-            <ListEnd pages={{ ...pages, items }} {...end} />
+            <ListEnd pages={{ ...pages, items }} error={error} {...end} />
             {footer}
           </>
         }

@@ -1,8 +1,8 @@
 /** A list as a screen loads it. One that comes whole leaves out what is about further pages. */
 export interface Pages<Item> {
   items: readonly Item[];
-  /** Of the load that failed last, else empty. What came before it stays in the list. */
-  error: string;
+  /** Why the last load has failed, if who sees these items is to know; else "". What came before it stays there. */
+  errorBelow: (shown: readonly Item[]) => string;
   /** Nothing has come yet. */
   isFirstLoad: boolean;
   /** Settles with the answer. */

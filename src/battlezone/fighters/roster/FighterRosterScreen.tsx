@@ -62,10 +62,11 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
   });
 
   if (!lists.isComplete) {
-    if (lists.isLoading || !lists.error) return <FighterGhosts />;
+    const failure = lists.errorBelow([]);
+    if (lists.isLoading || !failure) return <FighterGhosts />;
     return (
       <View style={styles.failure}>
-        <StatusNote mark="failed" tone="failed" title="Fighters did not load" text={lists.error}>
+        <StatusNote mark="failed" tone="failed" title="Fighters did not load" text={failure}>
           <ZonePress isFilled label="Try again" onPress={lists.reload} />
         </StatusNote>
       </View>
@@ -89,7 +90,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
       <PagedScroll
         // What is found begins at the top.
         key={applied}
-        pages={{ items: found, error: lists.error, isFirstLoad: false, reload: lists.reload }}
+        pages={{ ...lists, items: found, isFirstLoad: false }}
         complaint={error}
         columns={columns}
         lowersKeyboard
