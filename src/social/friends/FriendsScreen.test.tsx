@@ -494,6 +494,30 @@ test("a read that nobody has asked for fails unseen below a list that is there",
   expect(screen.getByRole("alert")).toHaveTextContent("Not today.");
 });
 
+test("who sees no requests hears that newer ones can't be had, and nobody else does", async () => {
+  const { controls } = await open({ startTab: "requests" });
+  const path = "/api/v1/friends/requests";
+  controls.answerNext({ path, method: "GET", body: { incoming: [], outgoing: [] } });
+  await pass(8000);
+  expect(screen.getByText("No incoming requests")).toBeOnTheScreen();
+  controls.behave({ refuses: [{ path, method: "GET", status: 503 }] });
+  await pass(8000);
+  expect(screen.queryByText("No incoming requests")).toBeNull();
+  expect(screen.getByRole("alert")).toHaveTextContent("Not today.");
+  await press("Friends");
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test("a search that found nobody doesn't say so any more once it can't be read", async () => {
+  const { controls } = await open({ startTab: "search" });
+  await type("Username or name", "nobody at all");
+  expect(screen.getByText("No matches for that search.")).toBeOnTheScreen();
+  controls.behave({ refuses: [{ path: "/api/v1/friends/*", method: "GET", status: 503 }] });
+  await pass(8000);
+  expect(screen.getByRole("alert")).toHaveTextContent("Not today.");
+  expect(screen.queryByText("No matches for that search.")).toBeNull();
+});
+
 test("a card that is opened while its request is accepted stays open", async () => {
   await open({ startTab: "requests" });
   const letGo = holdCalls("POST", "/accept");

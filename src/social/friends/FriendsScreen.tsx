@@ -84,9 +84,11 @@ function Friends({
     onAct: actions.act,
   });
 
+  // With it nobody can say that there is none.
+  const failedLists = lists.errorBelow(tab);
   const opening = lists.isFirstLoad ? <EmptyNote title="Opening…" /> : null;
   const empty: Record<FriendsTab, ReactNode> = {
-    friends: friends ? <NoFriends onSearch={() => chooseTab("search")} /> : opening,
+    friends: friends ? !failedLists && <NoFriends onSearch={() => chooseTab("search")} /> : opening,
     search: search.isMiss && <EmptyNote title={NO_MATCHES} />,
     requests: opening,
   };
@@ -128,13 +130,13 @@ function Friends({
               ) : (
                 <View style={styles.group}>
                   <CountedHeading title={line.title} count={line.count} />
-                  {line.none && <EmptyNote title={line.none} />}
+                  {line.none && !failedLists && <EmptyNote title={line.none} />}
                 </View>
               )
             }
           </PagedScroll>
           <PageNote
-            error={failedSearch || actions.error || actions.cardError || lists.error}
+            error={failedSearch || actions.error || actions.cardError || failedLists}
             // What wasn't done is tried again in its row: loading anew would only take these words away.
             onTryAgain={actions.error && !failedSearch ? undefined : reload}
             tryAgainText="Retry"

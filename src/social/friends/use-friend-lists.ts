@@ -10,6 +10,7 @@ import type { Session } from "../../services/http/session";
 import { changeAnswer } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
 import { useSettledRows } from "../../ui/settled-rows";
+import type { FriendsTab } from "./heads";
 
 const NOT_OPENED = "Could not open Friends.";
 
@@ -76,7 +77,10 @@ export function useFriendLists(session: Session, isShown: boolean) {
       [requests.answer, incoming],
     ),
     isFirstLoad: friends.isFirstLoad || requests.isFirstLoad,
-    error: friends.error || requests.error,
+    /** Each tab goes by what it lists itself. */
+    errorBelow: (tab: FriendsTab) =>
+      friends.errorBelow(tab === "friends" ? circle : undefined) ||
+      requests.errorBelow(tab === "requests" ? incoming : undefined),
     /** Settles with the newest answers, also when it is asked for once more meanwhile. */
     renew: () => Promise.all([friends.renew(), requests.renew()]),
     /** The same for the user, who hears of a failure. */

@@ -42,7 +42,7 @@ export function usePeopleSearch(session: Session, typed: string) {
     error: isAsked ? error : "",
     isSearching: isAsked && isFirstLoad && people.length === 0,
     /** Nobody was found; a search that failed doesn't tell. */
-    isMiss: isAsked && answer?.length === 0,
+    isMiss: isAsked && !error && answer?.length === 0,
     searchAgain: async () => isAsked && reload(),
   };
 }
