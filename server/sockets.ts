@@ -1,6 +1,5 @@
 import type { IncomingMessage } from "node:http";
 import type { Socket } from "node:net";
-// The release that React Native brings along: a newer one would be a second copy.
 import WebSocket from "ws";
 import type { LocalServer } from "./controls.types";
 
