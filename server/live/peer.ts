@@ -49,34 +49,36 @@ const partsOf = (sdp: string) => sdp.split(/^m=/m).slice(1);
 
 const midOf = (part: string) => part.match(/^a=mid:(\S+)/m)?.[1];
 
+export const midsOf = (sdp: string) => partsOf(sdp).map(midOf);
+
 /** Which part of an offer brings what the browser calls by this id. */
 export const partThatSends = (sdp: string, id: string): string | undefined => {
   const part = partsOf(sdp).find((one) => one.match(/^a=msid:\S+ (\S+)/m)?.[1] === id);
   return part && midOf(part);
 };
 
-/** Whether a part of an offer still brings media: one that was given up stays, with port 0. */
+/**
+ * Firefox names no track by its id: what was announced comes in the part of its kind that sends and is
+ * nobody's yet.
+ */
+export const freePart = (sdp: string, kind: string, taken: (string | undefined)[]) =>
+  partsOf(sdp)
+    .filter((part) => part.startsWith(kind))
+    .map(midOf)
+    .find((mid) => mid && !taken.includes(mid) && sendsMedia(sdp, mid));
+
+/** Whether a part of an offer still brings media: one that was given up stays, and rests. */
 export function sendsMedia(sdp: string, mid: string): boolean {
   const part = partsOf(sdp).find((one) => midOf(one) === mid) ?? "";
-  return /^a=send(only|recv)/m.test(part) && !/^\S+ 0 /.test(part);
+  return /^a=send(only|recv)/m.test(part);
 }
 
-const GROUP = /^a=group:BUNDLE (.*)$/m;
-
 /** An answer as browsers want it. */
-export function answerTo(offer: string, answer: string): string {
-  const offered = offer.match(GROUP)?.[1]?.trim().split(" ") ?? [];
-  const ofBoth = (_: string, mids: string) => {
-    const kept = mids
-      .trim()
-      .split(" ")
-      .filter((mid) => offered.includes(mid));
-    return `a=group:BUNDLE ${kept.join(" ")}`;
-  };
+export function answerFor(answer: string): string {
   return (
     answer
-      // Parts that were given up have left the group.
-      .replace(GROUP, ofBoth)
+      // Port 0 refuses a part for good. Once all are refused, Firefox hears no more requests for whole pictures.
+      .replace(/^m=(audio|video) 0 /gm, "m=$1 9 ")
       // Otherwise they begin with a picture of a few pixels, and take half a minute to trust the line.
       .replace(
         /^(a=rtpmap:(\d+) VP8.*)$/gm,

@@ -6,7 +6,15 @@ import {
 } from "@livekit/protocol";
 import type { RTCIceCandidate } from "werift";
 import { nextNumber } from "./participants";
-import { answerTo, createPeer, describe, partThatSends, sendsMedia } from "./peer";
+import {
+  answerFor,
+  createPeer,
+  describe,
+  freePart,
+  midsOf,
+  partThatSends,
+  sendsMedia,
+} from "./peer";
 import type { SentTrack } from "./sent-track";
 
 interface UplinkEvents {
@@ -54,15 +62,20 @@ export function createUplink({ onCandidate, onMedia, onEnd }: UplinkEvents) {
     /** Answers an offer; what it no longer carries has ended. */
     async answer({ sdp }: SessionDescription): Promise<string> {
       for (const [id, track] of tracks) {
-        track.mid ??= partThatSends(sdp, id);
+        const kind = track.info.type === TrackType.VIDEO ? "video" : "audio";
+        const taken = [...tracks.values()].map(({ mid }) => mid);
+        track.mid ??= partThatSends(sdp, id) ?? freePart(sdp, kind, taken);
         if (track.mid && !sendsMedia(sdp, track.mid)) end(id, track);
       }
-      // The next track takes over a part that was given up, and what received there would go on for ever.
-      for (const { currentDirection, receiver } of peer.getTransceivers()) {
-        if (currentDirection === "inactive") receiver.stop();
+      // The next track can take over a part that was given up, and what received there would go on for ever.
+      for (const transceiver of peer.getTransceivers()) {
+        if (transceiver.currentDirection !== "inactive") continue;
+        transceiver.receiver.stop();
+        // The kit would hand over the first of them, also one that the offer still names.
+        if (midsOf(sdp).includes(transceiver.mid)) transceiver.setCurrentDirection(undefined);
       }
       await peer.setRemoteDescription({ type: "offer", sdp });
-      return answerTo(sdp, await describe(peer, "answer"));
+      return answerFor(await describe(peer, "answer"));
     },
 
     endAll() {
