@@ -17,8 +17,9 @@ googleAccounts.set(GOOGLE_ACCOUNTS.map(({ email }) => email));
 
 AppRegistry.runApplication("KeyboardApp", { rootTag: document.getElementById("app") });
 
-// While the first page is being looked at.
-window.addEventListener("load", () => window.requestIdleCallback(() => loadAhead()));
+// While the first page is being looked at. Safari tells nobody when it is idle.
+const { requestIdleCallback = setTimeout } = window;
+window.addEventListener("load", () => requestIdleCallback(() => loadAhead()));
 
 const system = document.getElementById("system");
 if (system) createRoot(system).render(<SystemLayer />);

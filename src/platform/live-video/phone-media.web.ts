@@ -25,7 +25,9 @@ export function takePhoneMedia(): void {
   };
 }
 
-const isMissing = (error: unknown) => (error as DOMException).name === "NotFoundError";
+/** Without any camera, Safari says that none is as it was asked for. */
+const isMissing = (error: unknown) =>
+  ["NotFoundError", "OverconstrainedError"].includes((error as DOMException).name);
 
 async function demand(permission: Permission): Promise<void> {
   if ((await askPermission(permission)) === "granted") return;
