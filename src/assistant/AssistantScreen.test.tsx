@@ -79,6 +79,27 @@ test("the latest task doesn't push away what a new one could begin with", async 
   expect(screen.getByText("Among your saves:")).toBeTruthy();
 });
 
+test.each([
+  ["is on its way", "progressbar", { never: true }],
+  ["can't be read", "alert", { status: 503, times: 9 }],
+] as const)(
+  "an open task that %s doesn't look like a new one to who was typing",
+  async (_, role, answer) => {
+    const { controls, show, otherPhone } = startPhone("asha@kiru.example");
+    const [latest] = await listThreads(otherPhone);
+    const { unmount } = await show();
+    type("And then?");
+    unmount();
+    // Android has ended the app.
+    forgetKept();
+    forgetAnswers();
+    controls.answerNext({ path: `${THREADS}/${latest?.id}`, method: "GET", ...answer });
+    await show();
+    expect(screen.getAllByRole(role)).toHaveLength(1);
+    expect(screen.queryByRole("button", { name: "What did I save?" })).toBeNull();
+  },
+);
+
 test("only the newest reply has chips, and a new task begins with the starters", async () => {
   await open();
   await press("What did I save?");

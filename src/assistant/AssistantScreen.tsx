@@ -114,6 +114,7 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
                 session={session}
                 conversation={conversation}
                 task={task}
+                error={error}
                 accountEmail={connections.gmailEmail}
                 {...ways}
               />

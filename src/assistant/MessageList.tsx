@@ -22,22 +22,20 @@ interface MessageListProps
   conversation: Conversation;
   /** The open one; missing while the next message begins one. */
   task?: AssistantThread;
+  /** Why it can't be opened, or what else has failed; "" for nothing. */
+  error: string;
   onSend: (text: string) => void;
   onFill: (text: string) => void;
 }
 
 /** What has been said in the open task, or what a new one could begin with. */
-export function MessageList({ onSend, onFill, ...talk }: MessageListProps) {
-  const { threadId, pendingText, isBusy, error } = useStore(talk.conversation.state);
+export function MessageList({ error, onSend, onFill, ...talk }: MessageListProps) {
+  const { threadId, pendingText, isBusy } = useStore(talk.conversation.state);
   const chips = { isBusy, onSend, onFill };
   if (talk.task?.messages.length || pendingText) return <Messages chips={chips} {...talk} />;
-  // The latest task would take the place of what a new one could begin with.
-  if (threadId === null && !error) {
-    return (
-      <View style={styles.list}>
-        <DsLoadingWheel onGlow label="Opening" />
-      </View>
-    );
+  // What a new task could begin with would go into the open one, or make way for the latest.
+  if (threadId ? !talk.task : threadId === null && !error) {
+    return <View style={styles.list}>{!error && <DsLoadingWheel onGlow label="Opening" />}</View>;
   }
   return (
     <KeyboardScrollView style={styles.list} contentContainerStyle={styles.content}>
@@ -49,7 +47,7 @@ export function MessageList({ onSend, onFill, ...talk }: MessageListProps) {
   );
 }
 
-interface MessagesProps extends Omit<MessageListProps, "onSend" | "onFill"> {
+interface MessagesProps extends Omit<MessageListProps, "error" | "onSend" | "onFill"> {
   chips: Pick<MessageListProps, "onSend" | "onFill"> & { isBusy: boolean };
 }
 
