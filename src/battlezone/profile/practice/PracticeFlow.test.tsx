@@ -336,3 +336,20 @@ test("practice goes on where reads are some seconds behind, and each rep counts 
   expect(run?.rep_count).toBe(4);
   expect(screen.getByLabelText("4 squats. Best 4.")).toBeOnTheScreen();
 });
+
+test("a visit that can't be read isn't told as none", async () => {
+  await open();
+  await press("Enter practice for Squats");
+  await pass(500);
+  await play("Squats", "lift", 14);
+  controls.behave({
+    refuses: [
+      { path: PRACTICE, status: 503 },
+      { path: `${PRACTICE}*/leave/`, method: "POST", status: 503 },
+    ],
+  });
+  await pressBack();
+  await pass(10_000);
+  expect(screen.queryByText("No visits yet")).toBeNull();
+  expect(screen.getByRole("alert")).toHaveTextContent("Not today.");
+});

@@ -65,6 +65,8 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
         ) : (
           <PracticePicker
             desk={desk}
+            errorBelow={practice.errorBelow}
+            onReload={practice.reload}
             isStarting={practice.isStarting}
             error={practice.startError}
             onStart={practice.start}

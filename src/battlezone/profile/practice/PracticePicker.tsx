@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from "react-native";
 import { ChoiceChips } from "../../../ui/glow/ChoiceChips";
 import { CountedHeading } from "../../../ui/glow/CountedHeading";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { PageNote } from "../../../ui/glow/PageNote";
@@ -12,7 +13,7 @@ import type { Lift } from "../../core/lift-table";
 import { fightLabel } from "../../core/lifts";
 import { ZonePress } from "../../core/look/ZonePress";
 import { gameStory } from "../../core/tutorials/game-stories";
-import type { PracticeDesk } from "./practice-client";
+import type { PracticeDesk, PracticeSession } from "./practice-client";
 import { PRACTICE_LIFTS, type PracticeKind } from "./practice-kinds";
 import {
   PRACTICE_CLOCKS,
@@ -24,6 +25,9 @@ import {
 
 interface PracticePickerProps {
   desk: PracticeDesk;
+  /** Why newer visits can't be told, if who sees these is to know; else "". */
+  errorBelow: (shown: readonly PracticeSession[]) => string;
+  onReload: () => Promise<unknown>;
   isStarting: boolean;
   /** Why a run couldn't begin. */
   error: string;
@@ -38,10 +42,12 @@ const CLOCKS = PRACTICE_CLOCKS.map((minutes) => {
 
 /** What to practise and for how long, and what was done before. */
 export function PracticePicker(props: PracticePickerProps) {
-  const { desk, isStarting, error, onStart, onBack } = props;
+  const { desk, errorBelow, isStarting, error, onStart, onBack } = props;
   const [lift, setLift] = useState<Lift>("squat");
   const [clock, setClock] = useState(CLOCKS[0].id);
   const title = fightLabel(lift);
+  const visits = sessionsFor(desk, lift);
+  const unread = errorBelow(visits);
   const start = () => onStart(lift, CLOCKS.find(({ id }) => id === clock)?.minutes ?? null);
 
   const choices = (
@@ -82,7 +88,7 @@ export function PracticePicker(props: PracticePickerProps) {
     <>
       <GlowHeader title="Practice zone" onBack={onBack} />
       <FlatList
-        data={sessionsFor(desk, lift)}
+        data={visits}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
           <View style={[glowLook.card, styles.visit]}>
@@ -91,7 +97,11 @@ export function PracticePicker(props: PracticePickerProps) {
         )}
         ListHeaderComponent={choices}
         ListEmptyComponent={
-          <EmptyNote title="No visits yet" text="A counted practice shows here." />
+          unread ? (
+            <ErrorNote error={unread} onTryAgain={props.onReload} />
+          ) : (
+            <EmptyNote title="No visits yet" text="A counted practice shows here." />
+          )
         }
         contentContainerStyle={styles.content}
       />

@@ -140,6 +140,9 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
     isOpening: opening.isUnderWay && !error,
     /** Why there is nothing to pick from so far. */
     error,
+    /** Why the last visits may be missing from what was done before. */
+    errorBelow: practised.errorBelow,
+    reload: practised.reload,
     tryAgain: () =>
       desk ? open(async () => goOnWith(await loadPracticeDesk(session), true)) : practised.reload(),
     /** To be shown before the run begins. */
