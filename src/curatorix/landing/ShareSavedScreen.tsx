@@ -55,6 +55,7 @@ export function ShareSavedScreen({
   const find = useSharedFind(session, landing.id);
   const library = useLibrary(session, { staleTime: 0 });
   const shelves = library.answer?.shelves ?? NO_SHELVES;
+  const unread = library.errorBelow(shelves);
   const toShell = { error, onTryAgain, onClose };
   const choices = useShareChoices({ session, token, landing, find, shelves, ...toShell });
   const { shelf, isWriting } = choices;
@@ -86,8 +87,8 @@ export function ShareSavedScreen({
           />
           <ShelfChoice
             {...suggestShelves(known, shelves)}
-            isKnown={library.answer !== undefined}
-            error={library.error}
+            isKnown={library.answer !== undefined && !unread}
+            error={unread}
             onTryAgain={library.reload}
             analyzing={analyzing}
             kiruShelf={known ? collectionOf(known) : ""}

@@ -63,7 +63,9 @@ export function SendSheet<Receiver>(props: SendSheetProps<Receiver>) {
       footer={<GlowButton large label="Close" disabled={busy !== ""} onPress={onClose} />}
     >
       <ErrorNote error={receivers.error} onTryAgain={receivers.reload} />
-      {receivers.answer && items.length === 0 && <Text style={glowText.line}>{words.empty}</Text>}
+      {receivers.answer && items.length === 0 && !receivers.error && (
+        <Text style={glowText.line}>{words.empty}</Text>
+      )}
       <SheetRows loading={isWhole || receivers.error ? "" : words.loading}>
         {rows.map(({ receiver, id, name, line, label }) => {
           const isBusy = id === busy;

@@ -16,19 +16,20 @@ export function useFriendsToInvite(
 ) {
   const [isOpen, setOpen] = useState(false);
   const [invited, setInvited] = useState<readonly string[]>([]);
-  const { answer, error, reload } = useAnswer({
+  const { answer, errorBelow, reload } = useAnswer({
     queryKey: [session.deviceKey, "friends to invite"],
     ask: () => listFriends(session),
     failed: "Could not load friends",
     enabled: isOpen,
   });
   const left = new Set([...invited, ...members.map(({ id }) => id)]);
+  const friends = answer?.filter(({ user_id }) => !left.has(user_id));
 
   return {
     isOpen,
     /** Undefined until they have come. */
-    friends: answer?.filter(({ user_id }) => !left.has(user_id)),
-    error,
+    friends,
+    error: errorBelow(friends),
     reload,
     open: () => (isOpen ? void reload() : setOpen(true)),
     close: () => setOpen(false),

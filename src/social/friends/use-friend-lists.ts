@@ -63,6 +63,7 @@ export function useFriendLists(session: Session, isShown: boolean) {
   const requests = useFriendRequests(session, when);
   const circle = useSettledRows(friends.answer ?? NOBODY, "user_id");
   const incoming = useSettledRows(requests.answer?.incoming ?? NOBODY, "user_id");
+  const emptiest = requests.answer?.outgoing.length ? incoming : NOBODY;
 
   return {
     /** Nothing until the first answer. */
@@ -77,10 +78,10 @@ export function useFriendLists(session: Session, isShown: boolean) {
       [requests.answer, incoming],
     ),
     isFirstLoad: friends.isFirstLoad || requests.isFirstLoad,
-    /** Each tab goes by what it lists itself. */
+    /** Each tab goes by what it lists itself, the requests by both of their groups. */
     errorBelow: (tab: FriendsTab) =>
       friends.errorBelow(tab === "friends" ? circle : undefined) ||
-      requests.errorBelow(tab === "requests" ? incoming : undefined),
+      requests.errorBelow(tab === "requests" ? emptiest : undefined),
     /** Settles with the newest answers, also when it is asked for once more meanwhile. */
     renew: () => Promise.all([friends.renew(), requests.renew()]),
     /** The same for the user, who hears of a failure. */

@@ -61,7 +61,7 @@ export function ContentWriterDoorSection(props: ContentWriterDoorSectionProps) {
       ) : (
         <Text style={[glowText.lede, glowLook.plate]}>
           {(chats.isFirstLoad && "Loading operations") ||
-            (chats.error && "Could not load operations") ||
+            (chats.errorBelow(operations) && "Could not load operations") ||
             "Nothing written yet."}
         </Text>
       )}

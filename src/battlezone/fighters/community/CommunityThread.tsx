@@ -10,6 +10,8 @@ import { QuietNote } from "./QuietNote";
 
 interface CommunityThreadProps {
   community: Community;
+  /** Else nobody can say that there is no post. */
+  isKnown: boolean;
   /** The user's own that isn't known to be there yet. */
   sending: CommunityPost | null;
   onLoadOlder: (onFailed: () => void) => void;
@@ -18,7 +20,7 @@ interface CommunityThreadProps {
 
 /** What is said around a fighter. Typing one more post draws none of them anew. */
 export const CommunityThread = memo(function CommunityThread(props: CommunityThreadProps) {
-  const { community, sending, onLoadOlder, onReact } = props;
+  const { community, isKnown, sending, onLoadOlder, onReact } = props;
   const { name } = community;
   const posts = useMemo(
     () => (sending ? [...community.posts, sending] : community.posts),
@@ -51,7 +53,7 @@ export const CommunityThread = memo(function CommunityThread(props: CommunityThr
     ),
     [name, pickerId, togglePicker, react, start],
   );
-  if (posts.length === 0) {
+  if (posts.length === 0 && isKnown) {
     return <QuietNote title="Nothing posted" cue="A fight recording lands here after the stage." />;
   }
   return (

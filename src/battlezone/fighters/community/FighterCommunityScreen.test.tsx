@@ -141,6 +141,7 @@ test("a choice of reactions that closes leads back to no recording that was play
   render(
     <CommunityThread
       community={community}
+      isKnown
       sending={null}
       onLoadOlder={() => {}}
       onReact={() => {}}

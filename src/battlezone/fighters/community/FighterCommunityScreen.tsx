@@ -23,7 +23,7 @@ interface FighterCommunityProps extends OpenedCommunity {
 
 /** Who has gathered around a fighter, and what is said there. */
 export function FighterCommunityScreen({ isFighter, onBack, ...opened }: FighterCommunityProps) {
-  const { community, busy, error } = opened;
+  const { community, busy } = opened;
   const isOwn = community.you_can_post;
   const canRead = isOwn || community.you_joined;
   const canWrite = canRead && (isOwn || community.you_follow);
@@ -32,6 +32,9 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
   const [showsMembers, setShowsMembers] = useState(false);
   const closeMembers = () => setShowsMembers(false);
   useHardwareBack(closeMembers, showsMembers);
+  const posts = canRead ? community.posts : undefined;
+  const unread = opened.errorBelow(showsMembers ? community.members : posts);
+  const error = opened.error || unread;
 
   return (
     <View style={styles.page}>
@@ -52,10 +55,11 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
         {showsMembers ? (
           <MemberList
             members={community.members}
+            isKnown={!unread}
             onLoadMore={opened.hasMoreMembers ? opened.onLoadMembers : undefined}
           />
         ) : canRead ? (
-          <CommunityThread {...opened} sending={post.sending} />
+          <CommunityThread {...opened} isKnown={!unread} sending={post.sending} />
         ) : (
           <QuietNote title="Join to watch" cue="Posts and recordings stay with members.">
             <ZonePress

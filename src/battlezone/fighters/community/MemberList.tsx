@@ -9,14 +9,16 @@ import { QuietNote } from "./QuietNote";
 
 interface MemberListProps {
   members: CommunityMember[];
+  /** Else nobody can say that there are none. */
+  isKnown: boolean;
   /** Left out when all are there. */
   onLoadMore?: () => void;
 }
 
 /** Who has gathered around a fighter. */
-export function MemberList({ members, onLoadMore }: MemberListProps) {
+export function MemberList({ members, isKnown, onLoadMore }: MemberListProps) {
   const nextPage = useNextPage(members.length, onLoadMore);
-  if (members.length === 0) {
+  if (members.length === 0 && isKnown) {
     return <QuietNote title="No members" cue="People who join show up here." />;
   }
   return (

@@ -65,7 +65,7 @@ test("a community whose fighter has left says so", async () => {
   const path = "/api/v1/battlezone/fighters/arjun/community/";
   controls.answerNext({ path, status: 404, body: { detail: "This fighter has left." } });
   await does(() => rerender(true));
-  expect(now().error).toBe("This fighter has left.");
+  expect(now().errorBelow()).toBe("This fighter has left.");
 });
 
 test("who has left on another phone and reacts here is offered to join again", async () => {

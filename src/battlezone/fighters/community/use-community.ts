@@ -38,6 +38,8 @@ import {
   withOlderPosts,
 } from "./community-merge";
 
+const NOT_OPENED = "Could not open the community";
+
 const keyOf = ({ deviceKey }: Session, userId: string): ServerKey => [
   deviceKey,
   "community",
@@ -133,13 +135,13 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
 
   const userId = community?.user_id ?? "";
   // Each time that it comes into sight, it shows what others have written.
-  const { answer: newest, error: refusal } = useAnswer({
+  const { answer: newest, errorBelow } = useAnswer({
     queryKey: keyOf(session, userId),
     ask: () => loadCommunity(session, userId),
     enabled: isShown && userId !== "",
     // It opens with an answer that has just come.
     staleTime: 1000,
-    failed: "",
+    failed: NOT_OPENED,
   });
   const take = useEffectEvent(renew);
   useEffect(() => {
@@ -171,7 +173,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
           void waiting.then((late) => late && isWanted() && enter(late)).catch(() => {});
           throw failure;
         });
-      void save("community", "Could not open the community", loadOrWait, enter);
+      void save("community", NOT_OPENED, loadOrWait, enter);
     },
   };
 
@@ -189,8 +191,9 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
       community,
       hasMoreMembers,
       busy,
-      // What shows was known when it opened: only a refusal leaves nothing of that.
-      error: error || (newest ? "" : refusal),
+      error,
+      /** Why it couldn't be read anew, if who sees these posts or members is to know. */
+      errorBelow,
       /** Where what the user writes is kept. */
       draftKey,
 

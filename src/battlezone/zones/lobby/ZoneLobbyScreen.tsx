@@ -74,9 +74,12 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
         />
         <CountedHeading title="Live now" />
         {zones.isFirstLoad && <DsLoadingWheel onGlow label="Opening zones" />}
-        {zones.answer?.length === 0 && (
-          <StageBlank mark="quiet" title="No zone is live" cue="Create one." />
-        )}
+        {zones.answer?.length === 0 &&
+          (zones.error ? (
+            <ErrorNote error={zones.error} onTryAgain={zones.reload} />
+          ) : (
+            <StageBlank mark="quiet" title="No zone is live" cue="Create one." />
+          ))}
         <Rows style={styles.rows}>
           {zones.answer?.map((zone) => (
             <ZoneRow key={zone.id} zone={zone} onPress={() => onOpen(zone)} />
