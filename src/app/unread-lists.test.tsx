@@ -1,5 +1,6 @@
-import { act, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ReactElement } from "react";
+import { AccessibilityInfo } from "react-native";
 import { VerifiedFighterFlow } from "../battlezone/fighters/VerifiedFighterFlow";
 import { PrivateZoneScreen } from "../battlezone/zones/PrivateZoneScreen";
 import { CuratorixScreen } from "../curatorix/CuratorixScreen";
@@ -175,4 +176,33 @@ test.each(PLACES)("“$says” doesn't stand there while that can't be read", as
   await passSlowly(20_000);
   expect(screen.queryByText(says)).toBeNull();
   expect(screen.getByText(/^Not today|^Could not load/)).toBeOnTheScreen();
+});
+
+test.each([
+  ["Search room chats or notes", "Nothing matches", ROOMS, "room chats", chats],
+  ["Search fighters", "No fighter matches", FIGHTERS, "fighters", fighters],
+  [
+    "Search contacts",
+    "Nobody in that search",
+    THREADS,
+    "captured chats",
+    (session: Session) => people(session, false),
+  ],
+])("“%s” doesn't say “%s” either", async (label, says, path, topic, draw) => {
+  const spoken = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
+  const { session, controls } = startServer();
+  render(draw(session));
+  await passSlowly(1000);
+  if (path === FIGHTERS) await press(label);
+  const search = async (text: string) => {
+    spoken.mockClear();
+    fireEvent.changeText(screen.getAllByLabelText(label).at(-1), text);
+    await passSlowly(3000);
+    return spoken.mock.calls.join();
+  };
+  expect(await search("nobody at all")).toContain(says);
+  controls.behave({ refuses: [{ path, status: 503 }] });
+  act(() => reloadLists([session.deviceKey, topic]));
+  await passSlowly(3000);
+  expect(await search("nobody at all here")).not.toContain(says);
 });

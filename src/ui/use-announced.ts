@@ -82,7 +82,7 @@ function useCalmVoice(most: number, isOwn = false) {
 /** How long the user doesn't type before a list that follows them says what it has come to. */
 const TYPING_MS = 600;
 
-/** Says how much a list holds of what the user types, or why it holds nothing. */
+/** Says how much a list holds of what the user types, or why it holds nothing: "" where something else does. */
 export function useFoundAnnounced(typed: string, count: number, none: string): void {
   const settled = useSettled(typed.trim(), TYPING_MS);
   useArrivalAnnounced(settled && foundWords(count, none), settled);

@@ -50,7 +50,7 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
   useEffect(() => loadWebFonts("kiru-live-chat-type", FONTS), []);
   const shown = useMemo(() => filterChats(chats, filter, search), [chats, filter, search]);
 
-  useFoundAnnounced(search, shown.length, NO_MATCHES);
+  useFoundAnnounced(search, shown.length, errorBelow(shown) ? "" : NO_MATCHES);
 
   return (
     <GlowFrame

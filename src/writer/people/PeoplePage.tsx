@@ -33,7 +33,7 @@ export function PeoplePage({ peopleOnly = false, onOpenSearch, ...props }: Peopl
   const { onOpenContact, onOpenOperation, onManagePersonas = onOpenSearch } = props;
   const chats = useCapturedChats(props);
   const { query, setQuery, isSearching, showAll, pages } = usePeopleList(chats);
-  useFoundAnnounced(query, pages.items.length, NOBODY_FOUND);
+  useFoundAnnounced(query, pages.items.length, pages.errorBelow(pages.items) ? "" : NOBODY_FOUND);
   useEffect(() => loadWebFonts("kiru-recent-type", ["Instrument Serif", "Plus Jakarta Sans"]), []);
 
   return (

@@ -54,7 +54,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
         .map((fighter) => ({ id: fighter.user_id, fighter })),
     [others, applied],
   );
-  useFoundAnnounced(typed, found.length, NO_MATCHES);
+  useFoundAnnounced(typed, found.length, lists.errorBelow(found) ? "" : NO_MATCHES);
   const acts = useSteady({
     onOpen: props.onOpen,
     onFollow: props.onFollow,
