@@ -259,14 +259,14 @@ test("every call that writes is looked at", () => {
 
 test.each(Object.entries(DEEDS))("what %s changes is loaded anew", async (_, write) => {
   const { session, controls } = startServer();
+  // What goes on by itself is no change.
+  controls.holdTime(true);
   time = controls.now();
   findIds = (await finds.listFinds(session)).items.map(({ id }) => id);
   collectionIds = (await rooms.getRoom(session, OWNED)).collections.map(({ id }) => id);
   const look = async () => {
     const told: Record<string, string> = {};
     for (const [topic, ask] of Object.entries(KEPT)) {
-      // What goes on by itself is no change.
-      controls.setTime(time);
       const answers = ask(session).map((asked) => asked.catch(String));
       told[topic] = JSON.stringify(await Promise.all(answers));
     }
