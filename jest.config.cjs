@@ -21,6 +21,9 @@ const onNode = {
 // Dates read alike on every machine; here clocks change on 29 March and 25 October 2026.
 process.env.TZ = "Europe/London";
 
+// React's build for production can't be tested, and a shell can ask for it.
+process.env.NODE_ENV = "test";
+
 module.exports = {
   // On a new machine a test's first lines wait until every module of a screen has been compiled.
   testTimeout: 30_000,
