@@ -11,6 +11,8 @@ jest.mock("../../../platform/time-picker");
 const { session, controls } = startServer();
 const onClose = jest.fn();
 beforeEach(() => {
+  // No day ends within a test.
+  jest.setSystemTime(new Date().setHours(12));
   onClose.mockClear();
   controls.reset();
   Object.assign(session, { deviceKey: controls.signIn("asha@kiru.example") });
