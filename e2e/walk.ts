@@ -1,5 +1,6 @@
 /** Walks through the app in a real browser. */
 import type { Page } from "playwright-core";
+import { tutorialClipUrl } from "../build-settings.json";
 import { findChromium } from "../scripts/chromium.cjs";
 import type { LocalServer } from "../server/controls.types";
 import { launch, servePages } from "./pages";
@@ -19,6 +20,9 @@ const PHONE = { width: 390, height: 844 };
 /** How long a page may take to show something: on a machine that others load, many times as long as usual. */
 const LONGEST_MS = 60_000;
 
+const isFilm = ({ href }: URL) =>
+  href.startsWith("https://www.youtube.com/") || href === tutorialClipUrl;
+
 export async function startWalk(path = "/app.html"): Promise<Walk> {
   const browser = await launch(findChromium());
   const { origin, controls, close } = await servePages();
@@ -37,7 +41,7 @@ export async function startWalk(path = "/app.html"): Promise<Walk> {
       if (isPicture && !request.url().startsWith(origin)) complaints.push(request.url());
     });
     // A walk is the same with and without a network: no film comes, and none is missed.
-    await page.route("https://www.youtube.com/**", (route) => route.fulfill({ body: "" }));
+    await page.route(isFilm, (route) => route.fulfill({ body: "" }));
     await page.goto(origin + start);
     return page;
   };
