@@ -102,11 +102,13 @@ test("a refresh waits for texts that are on their way, and sends none itself", a
 
 test("once texts are off, no more of them leave the phone", async () => {
   ledger.readCandidates.mockResolvedValue(texts(200));
+  let isOff: unknown;
   server.mockImplementationOnce(async () => {
-    void disablePaymentTexts(session);
+    isOff = disablePaymentTexts(session);
     return Response.json({ deliveries: 3 });
   });
   expect(await refreshPaymentTexts(session)).toBe("failed");
+  await isOff;
   expect(sent).toEqual([["sms", false]]);
 });
 
