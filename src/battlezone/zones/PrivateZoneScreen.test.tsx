@@ -351,3 +351,17 @@ test("who comes back to the door reads that they have lost the fight that they l
   await wait(10);
   expect(screen.queryByText(/^You lost/)).toBeNull();
 });
+
+test("one failure of the network is told once, also where no zone could be created", async () => {
+  const path = `${ZONES}by-room/book-swap/`;
+  controls.answerNext({ path, method: "GET", body: [] });
+  await show(undefined, "book-swap");
+  const isOut = { path, status: 503 };
+  controls.behave({ refuses: [isOut, { ...isOut, path: ZONES, method: "POST" }] });
+  await pass(5000);
+  expect(screen.getAllByRole("alert")).toHaveLength(1);
+  fireEvent.changeText(screen.getByLabelText("Zone name"), "Tent");
+  await press("Create");
+  await pass(10_000);
+  expect(screen.getAllByRole("alert")).toHaveLength(1);
+});

@@ -353,3 +353,16 @@ test("a visit that can't be read isn't told as none", async () => {
   expect(screen.queryByText("No visits yet")).toBeNull();
   expect(screen.getByRole("alert")).toHaveTextContent("Not today.");
 });
+
+test("one failure of the network is told once, also where a run couldn't begin", async () => {
+  await open();
+  const isOut = { path: PRACTICE, status: 503 };
+  controls.behave({ refuses: [isOut, { ...isOut, method: "POST" }] });
+  act(() => inFront.set(false));
+  act(() => inFront.set(true));
+  await pass(1000);
+  expect(screen.getAllByRole("alert")).toHaveLength(1);
+  await press("Enter practice for Squats");
+  await pass(1000);
+  expect(screen.getAllByRole("alert")).toHaveLength(1);
+});

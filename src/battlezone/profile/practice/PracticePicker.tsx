@@ -98,7 +98,11 @@ export function PracticePicker(props: PracticePickerProps) {
         ListHeaderComponent={choices}
         ListEmptyComponent={
           unread ? (
-            <ErrorNote error={unread} onTryAgain={props.onReload} />
+            <ErrorNote
+              // One failure of the network is told once.
+              error={isStarting || unread === error ? "" : unread}
+              onTryAgain={props.onReload}
+            />
           ) : (
             <EmptyNote title="No visits yet" text="A counted practice shows here." />
           )

@@ -76,7 +76,11 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
         {zones.isFirstLoad && <DsLoadingWheel onGlow label="Opening zones" />}
         {zones.answer?.length === 0 &&
           (zones.error ? (
-            <ErrorNote error={zones.error} onTryAgain={zones.reload} />
+            <ErrorNote
+              // One failure of the network is told once.
+              error={busy || zones.error === error ? "" : zones.error}
+              onTryAgain={zones.reload}
+            />
           ) : (
             <StageBlank mark="quiet" title="No zone is live" cue="Create one." />
           ))}
