@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ReactElement } from "react";
 import { AccessibilityInfo } from "react-native";
 import { VerifiedFighterFlow } from "../battlezone/fighters/VerifiedFighterFlow";
+import { BookingInbox } from "../battlezone/profile/booking/BookingInbox";
 import { PrivateZoneScreen } from "../battlezone/zones/PrivateZoneScreen";
 import { CuratorixScreen } from "../curatorix/CuratorixScreen";
 import { ShareSavedScreen } from "../curatorix/landing/ShareSavedScreen";
@@ -44,8 +45,9 @@ const people = (session: Session, peopleOnly: boolean) => (
     onOpenOperation={nothing}
   />
 );
-const fighters = (session: Session) => (
+const fighters = (session: Session, staffKey?: string) => (
   <VerifiedFighterFlow
+    staffKey={staffKey}
     session={session}
     requests={createSlot()}
     refusals={createSlot()}
@@ -140,6 +142,29 @@ const PLACES: Place[] = [
         onClose={nothing}
       />
     ),
+  },
+  {
+    says: "Nothing shared yet",
+    path: `${ROOMS}/quiz-night/posts`,
+    first: { items: [] },
+    topic: "open room",
+    draw: (session) => (
+      <RoomScreen {...session} roomId="quiz-night" onBack={nothing} onOpenFind={nothing} />
+    ),
+  },
+  {
+    says: "No one waiting",
+    path: "/api/v1/ops/battlezone/fighters/requests/",
+    first: [],
+    topic: "claimed lifts",
+    draw: (session) => fighters(session, "k"),
+  },
+  {
+    says: "No block booked.",
+    path: "/api/v1/battlezone/bookings/",
+    first: { requests: [], blocks: [] },
+    topic: "bookings",
+    draw: (session) => <BookingInbox session={session} onClose={nothing} />,
   },
   {
     says: "No zone is live",

@@ -26,6 +26,8 @@ export function useFighters(session: Session, staff: Session | null) {
     fighters: roster.answer ?? NOBODY,
     /** Null for everybody but the staff. */
     waiting: staff && (claims.answer ?? NOBODY),
+    /** Else nobody can say that no one waits. */
+    areClaimsKnown: !claims.error,
     /** Nothing shows before there is everything. */
     isComplete: lists.every(({ answer }) => answer !== undefined),
     isLoading: lists.some(({ isLoading }) => isLoading),

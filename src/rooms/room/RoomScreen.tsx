@@ -74,6 +74,7 @@ export function RoomScreen(props: RoomScreenProps) {
           onTryAgain={isClosed ? openAgain : undefined}
           saving={saving}
           error={error || opening.error}
+          errorBelow={opening.errorBelow}
           thread={thread}
           liveZones={liveZones.zones}
           onOpenFind={onOpenFind}

@@ -20,6 +20,8 @@ type Ways = "onBack" | "onOpenDetails" | "onOpenZone" | "onShareFind" | "onToggl
 interface RoomThreadProps
   extends Pick<RoomViewProps, "room" | "thread" | "error" | "onTryAgain" | "liveZones" | Ways> {
   tools: RoomTools;
+  /** Why newer posts can't be read, if who sees these is to know; else "". */
+  errorBelow: (shown: readonly RoomPost[]) => string;
   /** What is being saved, by its id. */
   saving: readonly string[];
   onOpenFind: (findId: string) => void;
@@ -27,7 +29,7 @@ interface RoomThreadProps
 
 /** What is said and shared in a room, and what the user does about it. */
 export function RoomThread(props: RoomThreadProps) {
-  const { tools, room, saving, error, onOpenFind, ...ways } = props;
+  const { tools, room, saving, error, errorBelow, onOpenFind, ...ways } = props;
   const { session, roomId, opened } = tools;
   const { items } = useStore(opened.posts);
   const said = useStore(opened.saying.said);
@@ -52,7 +54,7 @@ export function RoomThread(props: RoomThreadProps) {
     <RoomView
       {...ways}
       room={room}
-      error={error || repliesError}
+      error={error || (room ? errorBelow(posts) : "") || repliesError}
       posts={posts}
       sending={sending}
       composer={composer}

@@ -33,6 +33,8 @@ export function useOpenedRoom(session: Session, roomId: string, onOpened?: () =>
     room: (isOpen && room.answer) || null,
     /** Why it couldn't be opened, or shown as it is now. */
     error: (room.answer ? "" : room.error) || posts.error,
+    /** The same for who sees these posts of it. */
+    errorBelow: posts.errorBelow,
     /** For who doesn't wait until it comes by itself. */
     openAgain: () => Promise.all([room.reload(), posts.reload()]),
   };

@@ -15,7 +15,10 @@ import type { RoomViewProps } from "./room-view.types";
 
 interface MessageThreadProps
   extends RoomShelfProps,
-    Pick<RoomViewProps, "posts" | "sending" | "replies" | "actions" | "busyIds" | "thread"> {}
+    Pick<RoomViewProps, "posts" | "sending" | "replies" | "actions" | "busyIds" | "thread"> {
+  /** Else nobody can say that there is no post. */
+  isKnown: boolean;
+}
 
 /** What scrolls in a room: what it is about, and all that has been said in it. */
 export const MessageThread = memo(function MessageThread(props: MessageThreadProps) {
@@ -50,9 +53,8 @@ export const MessageThread = memo(function MessageThread(props: MessageThreadPro
       head={
         <>
           <RoomShelf room={props.room} onToggleMute={props.onToggleMute} />
-          {lines.length > 0 ? (
-            <FirstDay at={lines[0].created_at} />
-          ) : (
+          {lines.length > 0 && <FirstDay at={lines[0].created_at} />}
+          {lines.length === 0 && props.isKnown && (
             <EmptyNote title="Nothing shared yet">
               <Text style={[glowText.lede, italicFace()]}>
                 Share a place find or type a message.

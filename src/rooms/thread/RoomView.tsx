@@ -45,6 +45,7 @@ export function RoomView(props: RoomViewProps) {
               room={room}
               onToggleMute={props.onToggleMute}
               posts={posts}
+              isKnown={error === ""}
               sending={props.sending}
               replies={props.replies}
               actions={actions}

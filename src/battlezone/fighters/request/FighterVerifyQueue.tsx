@@ -13,19 +13,21 @@ import { claimLine } from "./request-lines";
 
 interface FighterVerifyQueueProps {
   waiting: readonly FighterRequest[];
+  /** Else nobody can say that there are none. */
+  isKnown: boolean;
   /** What runs: `claimKey` of a lift that is being verified. */
   busy: string;
   onVerify: (requestId: string, fightType: string) => void;
 }
 
 /** For the staff: who says that they can do what, to be verified lift by lift. */
-export function FighterVerifyQueue({ waiting, busy, onVerify }: FighterVerifyQueueProps) {
+export function FighterVerifyQueue({ waiting, isKnown, busy, onVerify }: FighterVerifyQueueProps) {
   return (
     <View style={styles.queue}>
       <Text role="heading" style={[glowText.title, glowHalo]}>
         verify
       </Text>
-      {waiting.length === 0 && (
+      {waiting.length === 0 && isKnown && (
         <StatusNote mark="quiet" title="No one waiting" text="A claim shows up here." />
       )}
       <FaceGrid people={waiting}>

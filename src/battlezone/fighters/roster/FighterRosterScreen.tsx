@@ -100,7 +100,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
             {/* Who searches wants to see what is found, not what stands above it. */}
             {typed === "" && !isFighter && <OwnRequest request={own} onAsk={onAsk} />}
             {typed === "" && waiting && onVerify && (
-              <FighterVerifyQueue {...{ waiting, busy, onVerify }} />
+              <FighterVerifyQueue isKnown={lists.areClaimsKnown} {...{ waiting, busy, onVerify }} />
             )}
           </>
         }

@@ -59,7 +59,8 @@ export function BookingInbox({ session, onClose }: BookingInboxProps) {
       ) : (
         <BookingInboxScreen
           desk={bookings.answer}
-          error={error || bookings.error}
+          error={error || (bookings.answer ? "" : bookings.error)}
+          errorBelow={bookings.errorBelow}
           errorOf={({ id }) => about(id).error}
           busy={busy}
           onAnswer={answer}

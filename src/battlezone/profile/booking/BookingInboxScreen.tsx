@@ -17,13 +17,15 @@ import { closedChallenges, openChallenges } from "../notices/challenge-notices";
 import { actionKey, type NoticeAction } from "../notices/fight-notice";
 import { BookingCard } from "./BookingCard";
 import { closedLine, isStillBooked, splitDesk, TIMES_PASSED, timesAhead } from "./booking-rules";
-import type { BookingDesk, BookingRequest } from "./bookings-client";
+import type { BookingBlock, BookingDesk, BookingRequest } from "./bookings-client";
 
 interface BookingInboxScreenProps {
   /** Missing until it has loaded. */
   desk?: BookingDesk;
   /** "" for none. */
   error: string;
+  /** Why newer ones can't be told, if who sees these booked fights is to know; else "". */
+  errorBelow: (booked: readonly BookingBlock[]) => string;
   /** Why the user couldn't answer this one. */
   errorOf: (request: BookingRequest) => string;
   /** The key of the action that runs; "" for none. */
@@ -58,10 +60,11 @@ export function BookingInboxScreen(props: BookingInboxScreenProps) {
 }
 
 function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
-  const { desk, errorOf } = props;
+  const { desk, error, errorOf } = props;
   const { incoming, outgoing, picks, offered, closed } = splitDesk(desk);
   const now = useNow();
   const booked = desk.blocks.filter((block) => isStillBooked(block, now));
+  const unread = props.errorBelow(booked);
   const notices = [...openChallenges(desk, now), ...closedChallenges(desk, now)];
 
   const card = (request: BookingRequest, said?: string, more?: ReactNode) => {
@@ -126,7 +129,18 @@ function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
       {section(
         "Booked",
         booked.length === 0
-          ? [<EmptyNote key="none" title="No block booked." />]
+          ? [
+              unread ? (
+                // One failure of the network is told once.
+                <ErrorNote
+                  key="unread"
+                  error={unread === error ? "" : unread}
+                  onTryAgain={props.onTryAgain}
+                />
+              ) : (
+                <EmptyNote key="none" title="No block booked." />
+              ),
+            ]
           : booked.map((block) => (
               <BookingCard
                 key={block.id}
