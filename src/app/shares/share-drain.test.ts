@@ -362,12 +362,30 @@ test("a photo isn't taken for another one that was sent twice", async () => {
   loseAnswers(2);
   await drain();
   refuseNext();
-  await drain();
+  await jest.advanceTimersByTimeAsync(6000);
   expect(waiting()).toEqual([photo]);
-  await drain();
-  await waitFor(() => expect(waiting()).toEqual([]));
+  await jest.advanceTimersByTimeAsync(9000);
+  expect(waiting()).toEqual([]);
   const sent = controls.requests().filter(({ method }) => method === "POST");
   expect(sent.map(({ body }) => body)).toMatchObject([photo, other, photo, other, photo]);
+});
+
+test("nor where reads are behind and somebody comes back at once", async () => {
+  const other = { ...photo, image_b64: "/9j/5BBR" };
+  const { controls, drain, waiting } = start(photo, other);
+  keepServerInTime(controls);
+  controls.behave({ lagMs: 4000 });
+  // Twice the first one arrives, and the other one doesn't.
+  for (const acts of [true, false, true, false]) {
+    controls.answerNext({ path: FINDS, method: "POST", status: 502, acts });
+  }
+  void drain();
+  await jest.advanceTimersByTimeAsync(500);
+  void drain();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(waiting()).toEqual([]);
+  const taken = controls.requests().filter(({ status }) => status === 200);
+  expect(taken.map(({ body }) => body)).toContainEqual(expect.objectContaining(other));
 });
 
 test("a share is saved after a lost answer also where nobody may list what is there", async () => {

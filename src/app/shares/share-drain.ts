@@ -1,7 +1,9 @@
 import { askAgain } from "../../platform/ask-again";
 import { latestOnly } from "../../platform/latest-only";
 import { createQueue } from "../../platform/queue";
+import { steadyNow } from "../../platform/steady-clock";
 import { createListeners } from "../../platform/store";
+import { wait } from "../../platform/wait";
 import { accountIdOf } from "../../services/account/signed-in";
 import { bringSharesBack, hasLeftShares } from "../../services/finds/left-shares";
 import { shareCard } from "../../services/finds/share-card";
@@ -43,6 +45,8 @@ function createShareDrain(session: Session) {
   let left: readonly CardedShare[] = [];
   /** Pictures on their way, of which the queue doesn't tell. */
   let sending: readonly CardedShare[] = [];
+  /** When pictures were last left: reads may not tell yet which of them have arrived. */
+  let leftAt = Number.NEGATIVE_INFINITY;
   /** Names the card that was opened last. */
   let opened = "";
 
@@ -76,11 +80,16 @@ function createShareDrain(session: Session) {
     const isTried = shares.every((share) => (triedBy.get(share) ?? 0) > uploadsWhenAsked);
     if (!newest || isTried || hasEnded(session)) return;
 
+    const early = leftAt + LONGEST_LAG_MS - steadyNow();
+    // What they tell later would count for another picture.
+    if (kind === "picture" && early > 0) await wait(early);
+
     const { token, item } = newest;
     const isOpen = token === opened;
     if (kind === "picture") sending = shares;
     const { waiting, last } = await uploadShares(session, kind, shares);
     if (kind === "picture") sending = [];
+    if (kind === "picture" && waiting.length > 0) leftAt = steadyNow();
     uploads += 1;
     for (const share of shares) triedBy.set(share, uploads);
     left = left.filter((share) => waiting.includes(share) || !shares.includes(share));
