@@ -83,5 +83,8 @@ export function withSaid<Told extends Named, Message extends Named>(
   said: readonly Message[],
 ): (Told | Message)[] {
   const told = new Set(newest.map(({ id }) => id));
-  return [...said.filter(({ id }) => !told.has(id)), ...newest];
+  // What was said before the oldest of them isn't missing: it lies on an older page.
+  const end = said.findIndex(({ id }) => id === newest.at(-1)?.id);
+  const since = end < 0 ? said : said.slice(0, end);
+  return [...since.filter(({ id }) => !told.has(id)), ...newest];
 }

@@ -17,4 +17,9 @@ test("more messages than a page holds, just said, stay in their order", async ()
     const newest = posts.get().items.slice(0, said.length);
     expect(newest.map(({ body }) => body).reverse()).toEqual(said);
   }
+  // Who comes back at once has a page of them, and the others above it.
+  const again = createOpenedRoom(session, "sunday-kitchen");
+  await again.loadNewPosts();
+  const page = again.posts.get().items.map(({ body }) => body);
+  expect(page.reverse()).toEqual(said.slice(-page.length));
 });
