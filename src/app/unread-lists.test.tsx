@@ -70,6 +70,13 @@ interface Place {
 
 const PLACES: Place[] = [
   {
+    says: "You're all caught up. No urgent pings in this sanctuary.",
+    path: ROOMS,
+    first: { items: [] },
+    topic: "room chats",
+    draw: chats,
+  },
+  {
     says: "Nothing matches this filter.",
     path: ROOMS,
     first: { items: [{ id: "sunday-kitchen", role: "member" }] },

@@ -50,7 +50,8 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
   useEffect(() => loadWebFonts("kiru-live-chat-type", FONTS), []);
   const shown = useMemo(() => filterChats(chats, filter, search), [chats, filter, search]);
 
-  useFoundAnnounced(search, shown.length, errorBelow(shown) ? "" : NO_MATCHES);
+  const unread = errorBelow(shown);
+  useFoundAnnounced(search, shown.length, unread ? "" : NO_MATCHES);
 
   return (
     <GlowFrame
@@ -89,7 +90,7 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
             </>
           )
         }
-        footer={list.answer && <Quiet />}
+        footer={list.answer && !unread && <Quiet />}
       >
         {(chat, index) => <RoomCard chat={chat} index={index} onOpen={onOpenRoom} />}
       </PagedScroll>
