@@ -1,4 +1,4 @@
-import { downloadFile, exists } from "@dr.pogodin/react-native-fs";
+import { downloadFile, read } from "@dr.pogodin/react-native-fs";
 import { NativeModules } from "react-native";
 import {
   downloadPackage,
@@ -10,7 +10,7 @@ import {
 jest.mock("@dr.pogodin/react-native-fs", () => ({
   CachesDirectoryPath: "/cache",
   downloadFile: jest.fn(),
-  exists: jest.fn(async () => true),
+  read: jest.fn(async () => "PK"),
 }));
 
 const build = (versionCode: number) => ({ versionCode, apkUrl: "https://kiru.example/new.apk" });
@@ -60,13 +60,17 @@ test("a package is fetched once, however often its installation is left", async 
   answer(200);
   expect([await install(21), await install(21), await install(21)]).toEqual([2, 3, 3]);
   // Android has cleared the cache.
-  jest.mocked(exists).mockResolvedValueOnce(false);
+  jest.mocked(read).mockRejectedValueOnce(new Error("No such file"));
   answer(200);
   expect([await install(21), await install(21)]).toEqual([4, 4]);
+  // What came was a web page.
+  jest.mocked(read).mockResolvedValueOnce("<!");
+  answer(200);
+  expect([await install(21), await install(21)]).toEqual([5, 5]);
   // The installer can't read it.
   installer.installPackage.mockRejectedValueOnce(new Error("Invalid package"));
   answer(200);
-  expect([await install(21), await install(21), await install(21)]).toEqual([4, 5, 5]);
+  expect([await install(21), await install(21), await install(21)]).toEqual([5, 6, 6]);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { CachesDirectoryPath, downloadFile, exists } from "@dr.pogodin/react-native-fs";
+import { CachesDirectoryPath, downloadFile, read } from "@dr.pogodin/react-native-fs";
 import { NativeModules } from "react-native";
 import { constantOf, type WithConstants } from "../constant-of";
 import { answerOr } from "../native-answer";
@@ -40,8 +40,9 @@ export async function downloadPackage(
   onProgress: (percent: number) => void,
 ): Promise<string> {
   const path = `${CachesDirectoryPath}/update.apk`;
-  // Android may have cleared the cache.
-  if (versionCode === loaded && (await answerOr(false, exists(path)))) return path;
+  // Android may have cleared the cache, or a Wi-Fi have answered with its page for sign-ins.
+  const start = () => read(path, 2, 0, "ascii").catch(() => "");
+  if (versionCode === loaded && (await answerOr("", start())) === "PK") return path;
   loaded = undefined;
   const { promise } = downloadFile({
     fromUrl: apkUrl,
