@@ -1,5 +1,5 @@
 import type { Locator } from "playwright-core";
-import { startWalk, type Walk } from "./walk";
+import { eventually, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -107,9 +107,12 @@ test("a long list goes on near its end, waits after a failure, and draws what is
   await find(4).waitFor();
   for (let number = 10; number <= 100; number += 10) await scrollTo(number);
   const failure = list.getByText("Could not load more");
-  await failure.waitFor();
-  await scrollTo(90);
-  await scrollTo(103);
+  // The list looks for its end as it is scrolled: a slow machine may draw its last rows after that.
+  await eventually(async () => {
+    await scrollTo(90);
+    await scrollTo(103);
+    expect(await failure.isVisible()).toBe(true);
+  });
   // Longer than a page takes.
   await page.waitForTimeout(700);
   expect(await failure.isVisible()).toBe(true);

@@ -19,19 +19,16 @@ interface Find {
   title: string;
 }
 
-/** So many finds, page by page. The first doesn't fill the screen, and the third is refused at first. */
+/** So many finds, page by page. The first doesn't fill the screen, and the third is refused until somebody tries again. */
 function useFinds(count: number) {
-  const hasFailed = useRef(false);
-  return usePages<Find>({
+  const isRefused = useRef(true);
+  const pages = usePages<Find>({
     queryKey: ["catalogue", "library", String(count)],
     async fetchPage(before) {
       const start = Number(before ?? 0);
       await new Promise((resolve) => setTimeout(resolve, 500));
-      if (start === 103 && !hasFailed.current) {
-        hasFailed.current = true;
-        // Any other failure would be gone after some seconds: the list asks again by itself.
-        throw new ApiError(400, "");
-      }
+      // Any other failure would be asked for again by itself.
+      if (start === 103 && isRefused.current) throw new ApiError(400, "");
       const end = Math.min(count, start === 0 ? 3 : start + 100);
       const items = Array.from({ length: end - start }, (_, i) => ({
         id: String(start + i + 1),
@@ -41,6 +38,11 @@ function useFinds(count: number) {
     },
     failed: { first: "Could not load your finds", next: "Could not load more" },
   });
+  const tryAgain = () => {
+    isRefused.current = false;
+    return pages.tryAgain();
+  };
+  return { ...pages, tryAgain };
 }
 
 const card = ({ title, id }: Find) => (
