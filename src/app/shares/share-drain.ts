@@ -74,15 +74,15 @@ function createShareDrain(session: Session) {
     left.filter((share) => kindOf(share.item) === kind && !isRefused(share));
 
   async function save(kind: ShareKind, uploadsWhenAsked: number): Promise<void> {
+    const early = leftAt + LONGEST_LAG_MS - steadyNow();
+    // What they tell later would count for another picture.
+    if (kind === "picture" && early > 0) await wait(early);
+
     const shares = waitingOf(kind);
     const newest = shares.at(-1);
     // A share and a return to the app often come together: one attempt is for both.
     const isTried = shares.every((share) => (triedBy.get(share) ?? 0) > uploadsWhenAsked);
     if (!newest || isTried || hasEnded(session)) return;
-
-    const early = leftAt + LONGEST_LAG_MS - steadyNow();
-    // What they tell later would count for another picture.
-    if (kind === "picture" && early > 0) await wait(early);
 
     const { token, item } = newest;
     const isOpen = token === opened;
