@@ -32,8 +32,9 @@ export async function installPackages() {
     shell: process.platform === "win32",
   });
   // Asked to end, npm goes on for minutes, and at last takes away what the next install has brought.
-  process.once("exit", () => npm.kill("SIGKILL"));
-  process.once("SIGINT", () => process.exit(1));
+  const end = () => npm.kill("SIGKILL");
+  process.on("exit", end).on("SIGINT", end);
   const [code] = await once(npm, "exit");
+  process.off("exit", end).off("SIGINT", end);
   if (code !== 0) process.exit(1);
 }
