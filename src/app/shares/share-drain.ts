@@ -75,7 +75,7 @@ function createShareDrain(session: Session) {
 
   async function save(kind: ShareKind, uploadsWhenAsked: number): Promise<void> {
     const early = leftAt + LONGEST_LAG_MS - steadyNow();
-    // What they tell later would count for another picture.
+    // A picture of which reads tell only later would count for another one.
     if (kind === "picture" && early > 0) await wait(early);
 
     const shares = waitingOf(kind);
