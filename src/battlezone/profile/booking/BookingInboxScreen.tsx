@@ -5,6 +5,7 @@ import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { WhyEmpty } from "../../../ui/glow/WhyEmpty";
 import { useHardwareBack } from "../../../ui/hardware-back";
 import { Rows } from "../../../ui/Rows";
 import { Text } from "../../../ui/text";
@@ -130,16 +131,14 @@ function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
         "Booked",
         booked.length === 0
           ? [
-              unread ? (
-                // One failure of the network is told once.
-                <ErrorNote
-                  key="unread"
-                  error={unread === error ? "" : unread}
-                  onTryAgain={props.onTryAgain}
-                />
-              ) : (
-                <EmptyNote key="none" title="No block booked." />
-              ),
+              <WhyEmpty
+                key="none"
+                error={unread}
+                isTold={unread === error}
+                onTryAgain={props.onTryAgain}
+              >
+                <EmptyNote title="No block booked." />
+              </WhyEmpty>,
             ]
           : booked.map((block) => (
               <BookingCard

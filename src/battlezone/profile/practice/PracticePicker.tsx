@@ -3,10 +3,10 @@ import { FlatList, StyleSheet, View } from "react-native";
 import { ChoiceChips } from "../../../ui/glow/ChoiceChips";
 import { CountedHeading } from "../../../ui/glow/CountedHeading";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
-import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { PageNote } from "../../../ui/glow/PageNote";
+import { WhyEmpty } from "../../../ui/glow/WhyEmpty";
 import { Text } from "../../../ui/text";
 import { TutorialGuide } from "../../../ui/tutorials/TutorialGuide";
 import type { Lift } from "../../core/lift-table";
@@ -97,15 +97,13 @@ export function PracticePicker(props: PracticePickerProps) {
         )}
         ListHeaderComponent={choices}
         ListEmptyComponent={
-          unread ? (
-            <ErrorNote
-              // One failure of the network is told once.
-              error={isStarting || unread === error ? "" : unread}
-              onTryAgain={props.onReload}
-            />
-          ) : (
+          <WhyEmpty
+            error={unread}
+            isTold={isStarting || unread === error}
+            onTryAgain={props.onReload}
+          >
             <EmptyNote title="No visits yet" text="A counted practice shows here." />
-          )
+          </WhyEmpty>
         }
         contentContainerStyle={styles.content}
       />

@@ -6,6 +6,7 @@ import { DsLoadingWheel } from "../../../ui/ds/DsLoadingWheel";
 import { CountedHeading } from "../../../ui/glow/CountedHeading";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../../ui/glow/GlowFrame";
+import { WhyEmpty } from "../../../ui/glow/WhyEmpty";
 import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { Rows } from "../../../ui/Rows";
 import { listRoomZones, type PrivateZone } from "../../core/clients/zones-client";
@@ -74,16 +75,15 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
         />
         <CountedHeading title="Live now" />
         {zones.isFirstLoad && <DsLoadingWheel onGlow label="Opening zones" />}
-        {zones.answer?.length === 0 &&
-          (zones.error ? (
-            <ErrorNote
-              // One failure of the network is told once.
-              error={busy || zones.error === error ? "" : zones.error}
-              onTryAgain={zones.reload}
-            />
-          ) : (
+        {zones.answer?.length === 0 && (
+          <WhyEmpty
+            error={zones.error}
+            isTold={busy !== "" || zones.error === error}
+            onTryAgain={zones.reload}
+          >
             <StageBlank mark="quiet" title="No zone is live" cue="Create one." />
-          ))}
+          </WhyEmpty>
+        )}
         <Rows style={styles.rows}>
           {zones.answer?.map((zone) => (
             <ZoneRow key={zone.id} zone={zone} onPress={() => onOpen(zone)} />
