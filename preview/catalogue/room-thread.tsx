@@ -123,6 +123,7 @@ function Room({ posts, sending, onBack, ...state }: Partial<Parameters<typeof Ro
       <RoomView
         room={room}
         posts={posts ?? []}
+        isKnown
         sending={sending ?? []}
         error=""
         composer={{ text, isSending: false, type, send: () => type("") }}

@@ -49,13 +49,15 @@ export function RoomThread(props: RoomThreadProps) {
   const { replies, toggleReplies, error: repliesError } = useReplies(tools, posts, hidden);
   const actions = useSteady({ ...postActions, toggleReplies });
   const busyIds = useMemo(() => new Set(saving), [saving]);
+  const unread = room ? errorBelow(posts) : "";
 
   return (
     <RoomView
       {...ways}
       room={room}
-      error={error || (room ? errorBelow(posts) : "") || repliesError}
+      error={error || unread || repliesError}
       posts={posts}
+      isKnown={unread === ""}
       sending={sending}
       composer={composer}
       replies={replies}

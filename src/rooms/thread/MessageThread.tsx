@@ -15,10 +15,10 @@ import type { RoomViewProps } from "./room-view.types";
 
 interface MessageThreadProps
   extends RoomShelfProps,
-    Pick<RoomViewProps, "posts" | "sending" | "replies" | "actions" | "busyIds" | "thread"> {
-  /** Else nobody can say that there is no post. */
-  isKnown: boolean;
-}
+    Pick<
+      RoomViewProps,
+      "posts" | "isKnown" | "sending" | "replies" | "actions" | "busyIds" | "thread"
+    > {}
 
 /** What scrolls in a room: what it is about, and all that has been said in it. */
 export const MessageThread = memo(function MessageThread(props: MessageThreadProps) {

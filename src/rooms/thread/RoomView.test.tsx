@@ -35,6 +35,7 @@ const replies: OpenReplies = {
 const quiet: RoomViewProps = {
   room: readRoomDetail({ id: "hampi", name: "Hampi, long weekend", member_count: 7 }),
   posts: [],
+  isKnown: true,
   sending: [],
   error: "",
   composer,
@@ -65,6 +66,13 @@ const ofMessages = () => names().slice(names().indexOf("Mute room notices") + 1,
 
 const recording = JSON.stringify({ kind: "zone-recording", zone_id: "window-seat" });
 const poll = '{"kind":"poll","zone_id":4}';
+
+test("an empty room says so also while something else has failed, unless it can't be read", () => {
+  const change = show({ error: "Could not send" });
+  expect(screen.getByText("Nothing shared yet")).toBeOnTheScreen();
+  change({ isKnown: false });
+  expect(screen.queryByText("Nothing shared yet")).toBeNull();
+});
 
 test.each<[string, Partial<RoomPost>, string[], string[]]>([
   [

@@ -45,7 +45,7 @@ export function RoomView(props: RoomViewProps) {
               room={room}
               onToggleMute={props.onToggleMute}
               posts={posts}
-              isKnown={error === ""}
+              isKnown={props.isKnown}
               sending={props.sending}
               replies={props.replies}
               actions={actions}

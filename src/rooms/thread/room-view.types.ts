@@ -48,6 +48,8 @@ export interface RoomViewProps {
   room: RoomDetail | null;
   /** The oldest first. */
   posts: readonly RoomPost[];
+  /** Else nobody can say that there are none. */
+  isKnown: boolean;
   /** What the user has sent, as long as it isn't known to be there. */
   sending: readonly RoomPost[];
   /** Of what failed last, else empty. */
